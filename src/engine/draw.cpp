@@ -1,0 +1,2 @@
+#include "engine/draw.h"
+bool Pictures::Exists(std::string_view) { return true; }

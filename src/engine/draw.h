@@ -1,0 +1,202 @@
+// What is drawn in the world, and the camera that looks at it. 100 pixels of a picture are one unit.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace Pictures {
+bool Exists(std::string_view name);
+// In pixels, as drawn; 100 x 100 for a picture that nobody has drawn yet.
+Vec2 Size(std::string_view name);
+}  // namespace Pictures
+
+// Anything with a place in the drawing order: sorting layer, then order, then depth (smaller is nearer), then age.
+class Drawable : public Component {
+public:
+    // "Background", "Default", "Effects", "Top" or one that the game adds.
+    std::string sorting = "Default";
+    int order = 0;
+    Colour colour;
+
+    FIELDS(sorting, order, colour)
+};
+// Adds a sorting layer above those that exist.
+void AddSortingLayer(std::string_view name);
+
+// All drawables below count as one in the drawing order.
+class SortingGroup : public Component {
+public:
+    std::string sorting = "Default";
+    int order = 0;
+    FIELDS(sorting, order)
+};
+
+class Sprite : public Drawable {
+public:
+    std::string picture;
+    bool flipX = false, flipY = false;
+    // In units; 0 is the picture's own size. Tiled pictures repeat in it.
+    Vec2 size;
+    bool tiled = false;
+    // The point of the picture that lies on the object.
+    Vec2 pivot{0.5f, 0.5f};
+    // From the picture's colours (0) to a plain silhouette in `flashColour` (1): hit flashes.
+    float flash = 0;
+    Colour flashColour;
+    // A coloured edge of this many pixels.
+    float outline = 0;
+    Colour outlineColour;
+    Vec2 DrawnSize() const;
+
+    MORE_FIELDS(Drawable, picture, flipX, flipY, size, tiled, pivot, flash, flashColour, outline, outlineColour)
+};
+
+// Text in the world; the font is its height in units.
+class Label : public Drawable {
+public:
+    std::string text;
+    float font = 0.4f;
+    std::string align = "centre middle";
+    // Lines break at this width; 0 never.
+    float width = 0;
+    float outline = 0;
+    Colour outlineColour = Palette::Ink;
+    Vec2 PreferredSize() const;
+
+    MORE_FIELDS(Drawable, text, font, align, width, outline, outlineColour)
+};
+
+// Small pictures that fly and fade. The numbers are ranges "low high".
+class Particles : public Drawable {
+public:
+    std::string picture = "spark";
+    // A burst at the start, then so many a second for `seconds` (below 0: without end).
+    int burst = 12;
+    float rate = 0, seconds = 0;
+    Vec2 life{0.4f, 0.8f}, speed{1, 2}, size{0.1f, 0.2f}, spin{0, 0};
+    // Directions in degrees, and the disc in which they are born.
+    Vec2 angle{0, 360};
+    float radius = 0;
+    float gravity = 0, drag = 0;
+    // Size and opacity at the end of a life, against its start.
+    float endSize = 0, endAlpha = 0;
+    Colour endColour;
+    // They begin by themselves whenever the object is switched on.
+    bool playAtOnce = true;
+    // In the interface sizes count in pixels, and the particles draw above their element.
+    void Play();
+    void Stop();
+    // Also takes away those in flight.
+    void Clear();
+    bool IsPlaying() const;
+    void Enabled() override;
+
+    MORE_FIELDS(Drawable, picture, burst, rate, seconds, life, speed, size, spin, angle, radius, gravity, drag, endSize,
+                endAlpha, endColour, playAtOnce)
+
+    struct Bit {
+        Vec2 place, velocity;
+        float age, life, size, angle, spin;
+    };
+    std::vector<Bit> bits;
+    float debt = 0, age = 0;
+    bool playing = false;
+};
+
+// A band behind a moving object. Switching the object on clears it.
+class Trail : public Drawable {
+public:
+    float seconds = 0.3f, width = 0.1f, endWidth = 0;
+    Colour endColour{1, 1, 1, 0};
+    void Clear() { points.clear(); }
+    void Enabled() override { Clear(); }
+
+    MORE_FIELDS(Drawable, seconds, width, endWidth, endColour)
+
+    struct Point {
+        Vec2 place;
+        double time;
+    };
+    std::vector<Point> points;
+};
+
+class Line : public Drawable {
+public:
+    float width = 0.05f, endWidth = -1;
+    bool loop = false;
+    // Relative to the object, or in the world.
+    bool inWorld = true;
+    std::vector<Vec2> points;
+
+    MORE_FIELDS(Drawable, width, endWidth, loop, inWorld)
+};
+
+// Coloured triangles, in the world or, on an interface element, in its units: charts, ground, light.
+class Mesh : public Drawable {
+public:
+    struct Corner {
+        Vec2 place;
+        Colour colour;
+    };
+    std::vector<Corner> corners;
+    std::vector<int> triangles;
+    void Clear() { corners.clear(), triangles.clear(); }
+    // Three corners in one colour.
+    void AddTriangle(Vec2 a, Vec2 b, Vec2 c, Colour colour);
+
+    FIELDS(sorting, order, colour)
+};
+
+// Looks at the world. The first active camera tagged "MainCamera" draws it.
+class Camera : public Component {
+public:
+    // Half the height of what it sees, in units; a screen is 9 to 16.
+    float size = 9.6f;
+    Colour background = Palette::Paper;
+    // Moves towards this object each frame, by the share `pull` in a second's sixtieth; keeps `offset` to it.
+    Ref<Object> follow;
+    Vec2 offset;
+    float pull = 1;
+    // Shakes the picture without moving the camera.
+    void Shake(float seconds, float strength);
+    Area View() const;
+
+    static Ref<Camera> Main();
+    // Screen points are pixels of the canvas, (0, 0) in its lower left corner.
+    static Vec2 ScreenToWorld(Vec2 screen);
+    static Vec2 WorldToScreen(Vec2 world);
+    // Canvas points are world positions of interface elements.
+    static Vec2 WorldToCanvas(Vec2 world);
+    static Vec2 CanvasToWorld(Vec2 canvas);
+    static Vec2 ScreenToCanvas(Vec2 screen);
+
+    void LateFrame() override;
+    FIELDS(size, background, follow, offset, pull)
+
+    // What the renderer adds to the camera's place in this frame.
+    Vec2 shakeOffset;
+
+private:
+    float shakeLeft = 0, shakeSeconds = 0, shakeStrength = 0;
+};
+
+// Lets the player drag and pinch the camera on its object, within bounds.
+class TouchCamera : public Component {
+public:
+    // While it is set no touch camera reacts to anything.
+    static bool frozen;
+    bool drags = true, pinches = true;
+    float nearest = 3, farthest = 12;
+    // Where the camera's middle may go; no bounds when both are equal.
+    Vec2 low, high;
+    void Frame() override;
+
+    FIELDS(drags, pinches, nearest, farthest, low, high)
+
+private:
+    bool dragging = false;
+    Vec2 grip;
+    float spread = 0;
+};

@@ -1,0 +1,86 @@
+// Fingers, mouse and keyboard. Screen points are pixels of the canvas, (0, 0) in its lower left corner.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/object.h"
+
+struct Pointer {
+    int finger = 0;
+    Vec2 screen, delta, start;
+    // On the canvas and in the world.
+    Vec2 canvas, world;
+    // Seconds since the press.
+    float held = 0;
+};
+
+// A component that also is a listener hears of the pointers that press its element or one of its colliders,
+// in this order: press, begin, move, release, click, end, enter, leave.
+class PointerListener {
+public:
+    virtual ~PointerListener() = default;
+    virtual void PointerPressed(const Pointer &) {}
+    virtual void DragBegan(const Pointer &) {}
+    virtual void Dragged(const Pointer &) {}
+    virtual void PointerReleased(const Pointer &) {}
+    virtual void PointerClicked(const Pointer &) {}
+    virtual void DragEnded(const Pointer &) {}
+    virtual void PointerEntered(const Pointer &) {}
+    virtual void PointerLeft(const Pointer &) {}
+};
+
+namespace Input {
+// All fingers on the screen; the mouse is one while its button is down.
+const std::vector<Pointer> &Touches();
+// Went down or up in this frame.
+bool Pressed();
+bool Released();
+// Whether the last press was taken by an interface element.
+bool OnInterface();
+// Keys by name: "left", "space", "escape", "a".
+bool Key(std::string_view name);
+bool KeyPressed(std::string_view name);
+std::string Clipboard();
+void SetClipboard(std::string_view text);
+// Only http and https.
+void OpenPage(std::string_view address);
+}  // namespace Input
+
+ENUM(Swipe, None, Up, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft)
+
+// Tells gestures apart. Switch it on an object of the scene; it hears every touch that no interface element takes.
+class Gestures : public Component {
+public:
+    // Pixels that make a swipe, seconds that make a tap, a long press, a double tap.
+    float swipeDistance = 60, tapSeconds = 0.4f, longSeconds = 0.6f, doubleSeconds = 0.3f;
+    std::function<void(const Pointer &)> tapped, doubleTapped, longPressed, ended;
+    // When the finger first has gone far enough, and on each frame while it stays down after that.
+    std::function<void(Swipe, const Pointer &)> swiped, swiping;
+    void Frame() override;
+
+    FIELDS(swipeDistance, tapSeconds, longSeconds, doubleSeconds)
+
+private:
+    Swipe current = Swipe::None;
+    bool down = false, longTold = false;
+    Pointer last;
+    double lastTap = -1;
+};
+
+// A virtual stick: the finger's place relative to its first touch, at most 1 long.
+class Joystick : public Component, public PointerListener {
+public:
+    Ref<Object> knob;
+    float radius = 120;
+    Vec2 Direction() const { return direction; }
+    void PointerPressed(const Pointer &) override;
+    void Dragged(const Pointer &) override;
+    void PointerReleased(const Pointer &) override;
+
+    FIELDS(knob, radius)
+
+private:
+    Vec2 direction;
+};

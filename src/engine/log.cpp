@@ -1,0 +1,47 @@
+#include "engine/log.h"
+
+#include <cstdio>
+#include <exception>
+#include <set>
+
+namespace {
+int errors = 0;
+std::string lastError;
+
+void Write(const char *mark, std::string_view text) {
+    std::fprintf(stderr, "%s%.*s\n", mark, int(text.size()), text.data());
+}
+}  // namespace
+
+namespace Log {
+
+void Info(std::string_view text) { Write("", text); }
+void Warn(std::string_view text) { Write("warning: ", text); }
+
+void Error(std::string_view text) {
+    ++errors;
+    lastError = text;
+    Write("error: ", text);
+}
+
+void WarnOnce(std::string_view text) {
+    static std::set<std::string, std::less<>> said;
+    if (said.find(text) == said.end()) said.emplace(text), Warn(text);
+}
+
+int Errors() { return errors; }
+const std::string &LastError() { return lastError; }
+
+bool Guard(std::string_view name, const std::function<void()> &run) {
+    try {
+        run();
+        return true;
+    } catch (const std::exception &error) {
+        Error(std::string(name) + ": " + error.what());
+    } catch (...) {
+        Error(std::string(name) + ": unknown error");
+    }
+    return false;
+}
+
+}  // namespace Log

@@ -1,0 +1,19 @@
+// What the program has to say of itself, on standard error.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+namespace Log {
+void Info(std::string_view text);
+void Warn(std::string_view text);
+void Error(std::string_view text);
+// The same line is said once in a run, for what would repeat in every frame.
+void WarnOnce(std::string_view text);
+// How many errors were logged since the start, and the last of them: tests and play scripts look here.
+int Errors();
+const std::string &LastError();
+// Runs game code and logs whatever it throws under the given name, so that the frame goes on. True when it ended well.
+bool Guard(std::string_view name, const std::function<void()> &run);
+}  // namespace Log

@@ -1,0 +1,27 @@
+// Markup files as the engine reads them: an element, and the file that it stands in. For .cpp files of the engine only.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include <pugixml.hpp>
+
+struct MarkupFile {
+    std::string path, text;
+    pugi::xml_document document;
+};
+
+struct MarkupNode {
+    pugi::xml_node element;
+    MarkupFile *file = nullptr;
+};
+
+// "src/app/Toast.xml:12", for messages.
+std::string Where(const MarkupNode &node);
+int LineAt(std::string_view text, size_t offset);
+
+// Each gives an empty element when the name is unknown.
+MarkupNode FindTemplateMarkup(std::string_view path);
+MarkupNode FindSceneMarkup(std::string_view name);
+MarkupNode FindClipsMarkup(std::string_view name);

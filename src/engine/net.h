@@ -1,0 +1,40 @@
+// Requests to servers. Replies arrive in the frame loop, never inside the call.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+namespace Http {
+struct Reply {
+    // 0 when no answer came; `error` then says why.
+    int status = 0;
+    std::string body, error;
+};
+using Fields = std::vector<std::pair<std::string, std::string>>;
+using Callback = std::function<void(const Reply &)>;
+
+// A form, url-encoded, or multipart when a value is longer than 256 characters.
+void Post(std::string_view address, const Fields &fields, float timeOut, Callback done);
+
+struct Download {
+    // Set only when the whole file came with status 200 over an allowed address; else `error` says why.
+    bool complete = false;
+    int status = 0;
+    std::string error;
+};
+// Into a temporary file that takes the name at the end. Only https, redirects too, and this machine's own addresses.
+void Get(std::string_view address, const std::string &file, std::function<void(float share)> progress,
+         std::function<void(const Download &)> done);
+
+// Requests that have not been answered. Headless runs pass no frame meanwhile.
+int Open();
+// Blocks until something arrives, at most so many seconds.
+void Wait(float seconds);
+
+// For play scripts and tests: replies come so many game seconds later, or never (after the time-out, in game seconds).
+void SetDelay(float seconds);
+void SetSilent(bool silent);
+}  // namespace Http

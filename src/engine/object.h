@@ -1,0 +1,302 @@
+// Objects make up a tree; components give them their behaviour. Every game class is a component.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/fields.h"
+#include "engine/maths.h"
+#include "engine/ref.h"
+#include "engine/routine.h"
+
+class Component;
+class Rect;
+class Collider;
+
+// Two colliders that touch: the one on our side, and the other.
+struct Contact {
+    Collider &own;
+    Collider &other;
+    // One of the two only reports and does not push.
+    bool trigger;
+    // The component's shorthand for the object on the other side that its body belongs to.
+    Object &Other() const;
+};
+
+// What templates and the frame loop know of a component class.
+struct ComponentClass {
+    enum Hook : unsigned { PhysicsStep = 1, Frame = 2, LateFrame = 4 };
+    std::string name;
+    // The element of this name in a template is an object of its own, not a part of the one it stands in.
+    bool ownObject = false;
+    std::unique_ptr<Component> (*make)() = nullptr;
+    FieldList (*fields)(Component &) = nullptr;
+    void (*call)(Component &, MethodCall &) = nullptr;
+    unsigned hooks = 0;
+    // Classes with a smaller number get their FirstFrame before the others of the scene.
+    int firstFrameOrder = 0;
+    const std::type_info *type = nullptr;
+};
+
+class Object final : public Entity {
+public:
+    explicit Object(std::string_view name = "");
+    ~Object();
+
+    std::string name, tag;
+    int layer = 0;
+
+    // ---- Components. The first that is a T, also when it derives from T.
+    template <class T> Ref<T> Get() const;
+    template <class T> std::vector<Ref<T>> GetAll() const;
+    // In this object, then in what lies below or above it.
+    template <class T> Ref<T> GetBelow(bool inactiveToo = true) const;
+    template <class T> Ref<T> GetAbove() const;
+    template <class T> std::vector<Ref<T>> GetAllBelow(bool inactiveToo = true) const;
+    template <class T> Ref<T> Add();
+    Component *Add(const ComponentClass &type);
+    const std::vector<Component *> &Components() const { return components; }
+
+    // ---- Activity. An object is active when it and everything above it is.
+    void SetActive(bool active);
+    bool IsActive() const { return activeHere; }
+    bool IsActiveSelf() const { return activeSelf; }
+
+    // ---- The tree
+    Ref<Object> Parent() const { return parent; }
+    void SetParent(const Ref<Object> &parent, bool keepWorldPlace = true);
+    int ChildCount() const { return int(children.size()); }
+    Ref<Object> Child(int index) const;
+    // By name or path ("label", "Pools/coin"), inactive ones too; nothing when there is none.
+    Ref<Object> Child(std::string_view path) const;
+    const std::vector<Object *> &Children() const { return children; }
+    int SiblingIndex() const;
+    void SetSiblingIndex(int index);
+    void SetFirstSibling() { SetSiblingIndex(0); }
+    void SetLastSibling();
+    bool IsUnder(const Ref<Object> &ancestor) const;
+
+    // ---- Place. Angles are degrees, counter-clockwise. A smaller depth z is nearer.
+    Vec3 LocalPosition() const;
+    void SetLocalPosition(Vec3 position);
+    Vec3 Position() const;
+    void SetPosition(Vec3 position);
+    Vec3 LocalScale() const { return localScale; }
+    void SetLocalScale(Vec3 scale) { localScale = scale; }
+    // The scale that all above it make together, without turns.
+    Vec3 Scale() const;
+    float LocalAngle() const { return localAngle; }
+    void SetLocalAngle(float degrees) { localAngle = degrees; }
+    float Angle() const;
+    void SetAngle(float degrees);
+    void Translate(Vec3 by) { SetPosition(Position() + by); }
+    // Between this object's own space and the world.
+    Vec3 ToWorld(Vec3 local) const;
+    Vec3 ToLocal(Vec3 world) const;
+
+    // The interface rectangle of this object, or nothing.
+    Ref<Rect> GetRect() const;
+
+private:
+    friend class World;
+    friend class Component;
+    friend class Rect;
+
+    std::vector<Component *> components;
+    std::vector<Object *> children;
+    Object *parent = nullptr;
+    Rect *rect = nullptr;
+    Vec3 localPosition, localScale{1, 1, 1};
+    float localAngle = 0;
+    bool activeSelf = true, activeHere = false, kept = false, prototype = false, dying = false;
+};
+
+class Component : public Entity {
+public:
+    Component() = default;
+    virtual ~Component() = default;
+
+    // ---- Hooks, in the order in which they come. A subclass calls the base's version if it wants it.
+    virtual void Created() {}
+    virtual void Enabled() {}
+    virtual void FirstFrame() {}
+    virtual void PhysicsStep() {}
+    virtual void Frame() {}
+    virtual void LateFrame() {}
+    virtual void Disabled() {}
+    virtual void Destroyed() {}
+    virtual void AppPaused(bool /*paused*/) {}
+    virtual void ContactEnter(const Contact &) {}
+    virtual void ContactStay(const Contact &) {}
+    virtual void ContactExit(const Contact &) {}
+    // A tap on one of this object's colliders that no interface element took.
+    virtual void Tapped(Vec2 /*world*/) {}
+
+    // A component can be switched off by itself; its object stays.
+    void SetEnabled(bool enabled);
+    bool IsEnabled() const { return enabledSelf; }
+    // Enabled, and on an active object.
+    bool IsRunning() const { return running; }
+
+    // ---- Routines and delayed calls end when the owner is deactivated or destroyed; an inactive owner refuses them.
+    Running Run(Routine routine);
+    Running After(float seconds, std::function<void()> call);
+    Running Every(float delay, float interval, std::function<void()> call);
+    void StopAll();
+
+    // Shorthands for the object's own.
+    template <class T> Ref<T> Get() const { return object->Get<T>(); }
+    void SetActive(bool active) { object->SetActive(active); }
+    const std::string &Name() const { return object->name; }
+    Vec3 Position() const { return object->Position(); }
+    void SetPosition(Vec3 position) { object->SetPosition(position); }
+    Ref<Rect> GetRect() const { return object->GetRect(); }
+
+    // Calls a method listed in METHODS by name; false when the class has none of that name.
+    bool Call(std::string_view method, const Argument &argument = {});
+    bool HasMethod(std::string_view method);
+    FieldList Fields() { return type->fields(*this); }
+
+    template <class List> void CollectFields(List &) {}
+    template <class Call> void CollectMethods(Call &) {}
+
+    Object *object = nullptr;
+    const ComponentClass *type = nullptr;
+
+private:
+    friend class Object;
+    friend class World;
+    bool enabledSelf = true, running = false, created = false, firstFrameDone = false, firstFrameQueued = false;
+    int slots[3] = {-1, -1, -1};
+};
+
+// ---- Making, finding, destroying
+
+// An empty object at the root of the running scene, or under a parent.
+Ref<Object> NewObject(std::string_view name, const Ref<Object> &parent = {});
+// A copy of an object with all below it, called "name(Clone)". Handles into the original point into the copy.
+// The second form makes it from a template by path; a missing one gives nothing and a line in the log.
+Ref<Object> Instantiate(const Ref<Object> &original, const Ref<Object> &parent = {});
+Ref<Object> Instantiate(std::string_view path, const Ref<Object> &parent = {});
+template <class T> Ref<T> Instantiate(const Ref<T> &original, const Ref<Object> &parent = {}) {
+    const Ref<Object> copy = original ? Instantiate(Ref<Object>(original->object), parent) : Ref<Object>();
+    return copy ? copy->template Get<T>() : Ref<T>();
+}
+template <class T> Ref<T> Make(std::string_view path, const Ref<Object> &parent = {}) {
+    const Ref<Object> copy = Instantiate(path, parent);
+    return copy ? copy->Get<T>() : Ref<T>();
+}
+
+// At once for every handle and for the tree; the memory goes at the end of the frame. Nothing, or twice, does nothing.
+void Destroy(const Ref<Object> &object);
+void Destroy(const Ref<Component> &component);
+void Destroy(const Ref<Object> &object, float delay);
+
+// The first active object of a name or path ("Canvas/Pools") in the running scene or among the kept ones.
+Ref<Object> Find(std::string_view path);
+Ref<Object> FindTagged(std::string_view tag);
+std::vector<Ref<Object>> FindAllTagged(std::string_view tag);
+// Every object at the root of the tree.
+std::vector<Ref<Object>> Roots();
+template <class T> Ref<T> FindFirst(bool inactiveToo = false) {
+    for (const Ref<Object> &root : Roots())
+        if (inactiveToo || root->IsActive())
+            if (Ref<T> found = root->GetBelow<T>(inactiveToo)) return found;
+    return {};
+}
+// The object survives scene changes as long as it stays at the root.
+void KeepAcrossScenes(const Ref<Object> &object);
+
+// ---- Classes by name
+
+namespace object_detail {
+// Whether T brings a version of its own of a hook.
+template <class Own> constexpr bool Overrides(Own) { return !std::is_same_v<Own, void (Component::*)()>; }
+
+template <class T> ComponentClass MakeClass(std::string_view name, bool ownObject) {
+    ComponentClass type;
+    type.name = name;
+    type.ownObject = ownObject;
+    type.make = []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
+    type.fields = [](Component &component) {
+        FieldList list;
+        static_cast<T &>(component).CollectFields(list);
+        return list;
+    };
+    type.call = [](Component &component, MethodCall &call) { static_cast<T &>(component).CollectMethods(call); };
+    type.hooks = (Overrides(&T::PhysicsStep) ? ComponentClass::PhysicsStep : 0u) |
+                 (Overrides(&T::Frame) ? ComponentClass::Frame : 0u) |
+                 (Overrides(&T::LateFrame) ? ComponentClass::LateFrame : 0u);
+    if constexpr (requires { T::FirstFrameOrder; }) type.firstFrameOrder = T::FirstFrameOrder;
+    type.type = &typeid(T);
+    return type;
+}
+const ComponentClass *RegisterClass(ComponentClass type);
+const ComponentClass &ClassOfType(const std::type_info &type);
+}  // namespace object_detail
+
+const ComponentClass *FindClass(std::string_view name);
+std::vector<const ComponentClass *> AllClasses();
+
+// Stands once in the .cpp of every component class; the name is what templates call it.
+#define ENGINE_JOIN2(a, b) a##b
+#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
+#define COMPONENT_NAMED(Type, name)                                                   \
+    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) = \
+        object_detail::RegisterClass(object_detail::MakeClass<Type>(name, false))
+#define COMPONENT(Type) COMPONENT_NAMED(Type, #Type)
+// The same for engine classes whose element in a template is an object of its own.
+#define OBJECT_KIND(Type)                                                             \
+    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) = \
+        object_detail::RegisterClass(object_detail::MakeClass<Type>(#Type, true))
+
+// ---- Templates of the above
+
+template <class T> Ref<T> Object::Get() const {
+    for (Component *component : components)
+        if (!component->IsDestroyed())
+            if (T *found = dynamic_cast<T *>(component)) return found;
+    return {};
+}
+
+template <class T> std::vector<Ref<T>> Object::GetAll() const {
+    std::vector<Ref<T>> all;
+    for (Component *component : components)
+        if (T *found = dynamic_cast<T *>(component); found && !component->IsDestroyed()) all.push_back(found);
+    return all;
+}
+
+template <class T> Ref<T> Object::GetBelow(bool inactiveToo) const {
+    if (Ref<T> own = Get<T>()) return own;
+    for (Object *child : children)
+        if (inactiveToo || child->IsActive())
+            if (Ref<T> found = child->GetBelow<T>(inactiveToo)) return found;
+    return {};
+}
+
+template <class T> Ref<T> Object::GetAbove() const {
+    for (const Object *object = this; object; object = object->parent)
+        if (Ref<T> found = object->Get<T>()) return found;
+    return {};
+}
+
+template <class T> std::vector<Ref<T>> Object::GetAllBelow(bool inactiveToo) const {
+    std::vector<Ref<T>> all = GetAll<T>();
+    for (Object *child : children)
+        if (inactiveToo || child->IsActive())
+            for (Ref<T> &found : child->GetAllBelow<T>(inactiveToo)) all.push_back(found);
+    return all;
+}
+
+template <class T> Ref<T> Object::Add() { return static_cast<T *>(Add(object_detail::ClassOfType(typeid(T)))); }
+
+namespace fields_detail {
+template <class T> T *Fitting(Object &object) {
+    if constexpr (std::is_same_v<T, Object>) return &object;
+    else return object.Get<T>().Live();
+}
+}  // namespace fields_detail

@@ -1,0 +1,5 @@
+#include "engine/physics.h"
+COMPONENT(Body);
+void Body::Created() {}
+void Body::Enabled() {}
+void Body::Disabled() {}

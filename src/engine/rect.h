@@ -1,0 +1,60 @@
+// The rectangle of an interface element: where it lies in its parent and how large it is.
+#pragma once
+
+#include "engine/object.h"
+
+// Elements count in the units of their canvas (pixels of a 1080 x 1920 screen), with x to the right and y up.
+// The world position of an element is its place on the canvas, whose middle is (0, 0).
+class Rect : public Component {
+public:
+    // What the element adds to the span of its anchors; with both anchors in one point, its whole size.
+    Vec2 size{100, 100};
+    // From the anchors' point to the pivot.
+    Vec2 at;
+    Anchors anchor;
+    Vec2 pivot{0.5f, 0.5f};
+    // Opacity of the element and everything below it.
+    float alpha = 1;
+    // Taps go through this element and everything below it.
+    bool ignoreTaps = false;
+    // Nothing below is drawn or tapped outside this element.
+    bool clip = false;
+
+    Vec2 Size() const;
+    float Width() const { return Size().x; }
+    float Height() const { return Size().y; }
+    // Sets the real size, whatever the anchors.
+    void SetSize(Vec2 value);
+    void SetWidth(float width) { SetSize({width, Size().y}); }
+    void SetHeight(float height) { SetSize({Size().x, height}); }
+    // In the element's own space, around its pivot.
+    Area LocalArea() const;
+    // The upright box around the element on its canvas.
+    Area CanvasArea() const;
+
+    // Between `at` and the place relative to the parent's pivot. Used by Object.
+    Vec2 LocalPlace() const;
+    void SetLocalPlace(Vec2 place);
+
+    FIELDS(size, at, anchor, pivot, alpha, ignoreTaps, clip)
+
+private:
+    Vec2 AnchorPoint() const;
+    Rect *Above() const;
+};
+
+// The root of an interface. Its rectangle always has the size of the screen.
+class Canvas : public Rect {
+public:
+    // Pixels of the canvas for one of its units: 1, or 100 where a scene's interface counts in world units.
+    float unit = 1;
+    // Canvases with a higher order are drawn and tapped above the others.
+    int order = 0;
+    static constexpr Vec2 Screen{1080, 1920};
+
+    // The main canvas of the scene, the object named "Canvas"; nothing when the scene has none.
+    static Ref<Canvas> Main();
+    void Created() override;
+
+    MORE_FIELDS(Rect, unit, order)
+};

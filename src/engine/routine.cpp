@@ -1,0 +1,131 @@
+#include "engine/routine.h"
+
+#include <vector>
+
+#include "engine/log.h"
+#include "engine/object.h"
+#include "engine/time.h"
+#include "engine/world.h"
+
+namespace {
+
+struct Entry {
+    uint64_t id;
+    Ref<Component> owner;
+    Routine routine;
+    bool stopped = false;
+};
+
+// Entries keep their place while others join, since a routine may start further ones.
+std::vector<std::unique_ptr<Entry>> entries;
+uint64_t lastId = 0;
+
+// Takes one step and says whether the routine goes on. Errors end it.
+bool Step(Entry &entry) {
+    bool goesOn = false;
+    Log::Guard(entry.owner->Name(), [&] { goesOn = entry.routine.Step(); });
+    return goesOn && !entry.stopped;
+}
+
+Routine CallLater(float seconds, std::function<void()> call) {
+    co_await seconds;
+    call();
+}
+
+Routine CallRepeatedly(float delay, float interval, std::function<void()> call) {
+    co_await delay;
+    for (;;) {
+        call();
+        co_await interval;
+    }
+}
+
+}  // namespace
+
+// A hair's breadth, so that sixty frames are one second.
+constexpr double Hair = 1e-6;
+
+std::suspend_always Routine::promise_type::await_transform(float seconds) {
+    until = Time::Now() + double(seconds) - Hair;
+    return {};
+}
+std::suspend_always Routine::promise_type::await_transform(Unscaled wait) {
+    unscaledUntil = Time::UnscaledNow() + double(wait.seconds) - Hair;
+    return {};
+}
+std::suspend_always Routine::promise_type::await_transform(Until wait) {
+    condition = std::move(wait.done);
+    return {};
+}
+std::suspend_always Routine::promise_type::await_transform(Routine routine) {
+    inner = std::make_unique<Routine>(std::move(routine));
+    // What it does before its first wait happens now, as with any routine.
+    if (!inner->Step()) inner.reset();
+    return {};
+}
+
+bool Routine::Step() {
+    if (!handle || handle.done()) return false;
+    promise_type &state = handle.promise();
+    if (state.inner) {
+        if (state.inner->Step()) return true;
+        state.inner.reset();
+    }
+    if (state.until > Time::Now() || state.unscaledUntil > Time::UnscaledNow()) return true;
+    if (state.condition) {
+        if (!state.condition()) return true;
+        state.condition = nullptr;
+    }
+    handle.resume();
+    if (state.error) std::rethrow_exception(state.error);
+    return !handle.done();
+}
+
+Running Component::Run(Routine routine) {
+    if (IsDestroyed() || !object || !object->IsActive()) return {};
+    auto entry = std::make_unique<Entry>(Entry{++lastId, this, std::move(routine)});
+    Entry &running = *entry;
+    const uint64_t id = running.id;
+    // It is listed before it runs: its first stretch may stop everything of its owner, itself included.
+    entries.push_back(std::move(entry));
+    if (!Step(running)) running.stopped = true;
+    return {id};
+}
+
+Running Component::After(float seconds, std::function<void()> call) { return Run(CallLater(seconds, std::move(call))); }
+
+Running Component::Every(float delay, float interval, std::function<void()> call) {
+    return Run(CallRepeatedly(delay, interval, std::move(call)));
+}
+
+void StopRoutines(Component &owner) {
+    for (const auto &entry : entries)
+        if (entry->owner.target == &owner) entry->stopped = true;
+}
+
+void Component::StopAll() { StopRoutines(*this); }
+
+Running::operator bool() const {
+    for (const auto &entry : entries)
+        if (entry->id == id) return !entry->stopped;
+    return false;
+}
+
+void Running::Stop() const {
+    for (const auto &entry : entries)
+        if (entry->id == id) entry->stopped = true;
+}
+
+void Stages::Routines() {
+    // Those that start during the walk have had their first stretch and wait for the next frame.
+    const size_t count = entries.size();
+    for (size_t i = 0; i < count; ++i) {
+        Entry &entry = *entries[i];
+        if (!entry.stopped && !Step(entry)) entry.stopped = true;
+    }
+    SweepRoutines();
+}
+
+void SweepRoutines() {
+    std::erase_if(entries, [](const auto &entry) { return entry->stopped; });
+}

@@ -1,0 +1,76 @@
+// Routines: game code that waits. A component runs them with Run(); they end with it.
+//
+//     Routine Blink() {
+//         for (;;) {
+//             co_await 0.5f;                          // game seconds; 0 still costs a frame
+//             co_await Unscaled{0.5f};                // seconds whatever the time scale
+//             co_await Until([this] { return ready; });
+//             co_await Fade();                        // another routine, to its end
+//         }
+//     }
+//
+// Parameters are copied into the routine; a lambda that is itself a routine must not capture anything.
+#pragma once
+
+#include <coroutine>
+#include <exception>
+#include <functional>
+#include <memory>
+#include <utility>
+
+struct NextFrame {};
+struct Unscaled {
+    float seconds;
+};
+struct Until {
+    explicit Until(std::function<bool()> done) : done(std::move(done)) {}
+    std::function<bool()> done;
+};
+
+class Routine {
+public:
+    struct promise_type;
+    using Handle = std::coroutine_handle<promise_type>;
+
+    struct promise_type {
+        double until = 0, unscaledUntil = 0;
+        std::function<bool()> condition;
+        std::unique_ptr<Routine> inner;
+        std::exception_ptr error;
+
+        Routine get_return_object() { return Routine(Handle::from_promise(*this)); }
+        std::suspend_always initial_suspend() noexcept { return {}; }
+        std::suspend_always final_suspend() noexcept { return {}; }
+        void return_void() {}
+        void unhandled_exception() { error = std::current_exception(); }
+        std::suspend_always await_transform(float seconds);
+        std::suspend_always await_transform(double seconds) { return await_transform(float(seconds)); }
+        std::suspend_always await_transform(int seconds) { return await_transform(float(seconds)); }
+        std::suspend_always await_transform(NextFrame) { return await_transform(0.f); }
+        std::suspend_always await_transform(Unscaled wait);
+        std::suspend_always await_transform(Until wait);
+        std::suspend_always await_transform(Routine routine);
+    };
+
+    Routine() = default;
+    explicit Routine(Handle handle) : handle(handle) {}
+    Routine(Routine &&other) noexcept : handle(std::exchange(other.handle, {})) {}
+    Routine &operator=(Routine &&other) noexcept { return std::swap(handle, other.handle), *this; }
+    ~Routine() {
+        if (handle) handle.destroy();
+    }
+
+    // Goes on if the wait is over; false once the routine has ended. What the routine throws comes out here.
+    bool Step();
+
+private:
+    Handle handle;
+};
+
+// Names a running routine or delayed task, to stop it early.
+struct Running {
+    uint64_t id = 0;
+    // Whether it still goes on.
+    explicit operator bool() const;
+    void Stop() const;
+};

@@ -1,0 +1,33 @@
+// Small stored values and files in the player's data folder.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
+
+// The folder belongs to its owner only.
+namespace DataFolder {
+const std::string &Path();
+void SetPath(std::string path);
+std::optional<std::string> Read(std::string_view name);
+// The file is whole or as it was before, whatever happens meanwhile. False when it could not be written.
+bool Write(std::string_view name, std::string_view content);
+bool Exists(std::string_view name);
+void Remove(std::string_view name);
+}  // namespace DataFolder
+
+// Kept in one file, written at the end of the frame in which something changed. A damaged file is set aside.
+namespace Preferences {
+int Int(std::string_view key, int otherwise = 0);
+float Float(std::string_view key, float otherwise = 0);
+std::string Text(std::string_view key, std::string_view otherwise = "");
+void SetInt(std::string_view key, int value);
+void SetFloat(std::string_view key, float value);
+void SetText(std::string_view key, std::string_view value);
+bool Has(std::string_view key);
+void Delete(std::string_view key);
+void DeleteAll();
+// Writes now what has changed.
+void Save();
+}  // namespace Preferences

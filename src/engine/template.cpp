@@ -1,0 +1,375 @@
+// Builds objects from templates and scenes. README.md tells how the files are written.
+
+#include <map>
+#include <sstream>
+
+#include "engine/draw.h"
+#include "engine/log.h"
+#include "engine/markup.h"
+#include "engine/object.h"
+#include "engine/resources.h"
+#include "engine/ui.h"
+#include "engine/world.h"
+
+bool ReadValue(std::string_view text, Event &event) {
+    const size_t blank = text.find(' ');
+    event.method = text.substr(0, blank);
+    event.constant = blank == std::string_view::npos ? "" : text.substr(blank + 1);
+    return true;
+}
+
+std::string WriteValue(const Event &event) {
+    return event.constant.empty() ? event.method : event.method + " " + event.constant;
+}
+
+void Event::Remap(const FieldType::Remap &remap) {
+    if (!target.target) return;
+    if (Entity *twin = remap(target.target)) target = static_cast<Component *>(twin);
+}
+
+void Event::Fire(const Argument &value) const {
+    // The handler may destroy the element and with it this event.
+    const auto added = calls;
+    if (target && !method.empty())
+        Log::Guard(target->Name(), [&] { target->Call(method, constant.empty() ? value : Argument(constant)); });
+    for (const auto &call : added) Log::Guard(method.empty() ? "a call" : method, [&] { call(value); });
+}
+
+namespace {
+
+struct TemplateError : std::runtime_error {
+    TemplateError(const MarkupNode &node, const std::string &what) : std::runtime_error(Where(node) + ": " + what) {}
+};
+
+constexpr std::string_view PictureFields[] = {"picture"};
+
+class Builder {
+public:
+    explicit Builder(std::vector<std::string> *problems = nullptr) : problems(problems) {}
+
+    Object *Root(const MarkupNode &node, const std::string &name) {
+        std::unique_ptr<Object> object(Build(node, name));
+        Connect();
+        return object.release();
+    }
+
+    // The objects of a scene, with those of the scene that it builds on.
+    std::vector<Object *> Scene(const MarkupNode &scene) {
+        std::vector<Object *> roots;
+        AddScene(scene, roots);
+        Connect();
+        return roots;
+    }
+
+private:
+    struct Owner {
+        Component *component;
+        FieldList fields;
+    };
+    // A field that names another element of the file: "#coins".
+    struct Link {
+        Field field;
+        std::string target;
+        MarkupNode node;
+    };
+
+    // Without a list of problems the first one ends the build.
+    void Problem(const MarkupNode &node, const std::string &what) {
+        if (!problems) throw TemplateError(node, what);
+        problems->push_back(Where(node) + ": " + what);
+    }
+
+    void AddScene(const MarkupNode &scene, std::vector<Object *> &roots) {
+        if (const char *base = scene.element.attribute("base").value(); *base) {
+            const MarkupNode found = FindSceneMarkup(base);
+            if (!found.element) return Problem(scene, std::string("no scene ") + base);
+            AddScene(found, roots);
+        }
+        for (const pugi::xml_node child : scene.element.children()) {
+            if (child.type() != pugi::node_element) continue;
+            const MarkupNode node{child, scene.file};
+            if (std::string_view(child.name()) != "In") {
+                roots.push_back(Build(node, ""));
+                continue;
+            }
+            // Adds to an object of the scene below.
+            const std::string path = child.attribute("name").value();
+            Object *host = Named(roots, path);
+            if (!host) Problem(node, "nothing called " + path);
+            else Children(node, *host);
+        }
+    }
+
+    static Object *Named(const std::vector<Object *> &objects, std::string_view path) {
+        const size_t slash = path.find('/');
+        for (Object *object : objects)
+            if (object->name == path.substr(0, slash)) {
+                if (slash == std::string_view::npos) return object;
+                return object->Child(path.substr(slash + 1)).Live();
+            }
+        return nullptr;
+    }
+
+    Object *Build(const MarkupNode &node, const std::string &name) {
+        if (std::string_view(node.element.name()) == "Use") return BuildOn(node, name);
+        auto object = std::make_unique<Object>(name.empty() ? NameOf(node.element) : name);
+        World::Get().MarkTemplate(*object);
+        const size_t ownersBefore = owners.size();
+
+        if (std::string_view(node.element.name()) != "Node") AddPart(node, node.element.name(), *object);
+        std::istringstream classes(node.element.attribute("is").value());
+        for (std::string type; classes >> type;) AddPart(node, type, *object);
+
+        Attributes(node, *object, ownersBefore);
+        if (const char *id = node.element.attribute("id").value(); *id) Bind(node, id, *object, ownersBefore);
+        byName.emplace(object->name, object.get());
+        if (const char *id = node.element.attribute("id").value(); *id) byName.emplace(id, object.get());
+        Children(node, *object);
+        owners.resize(ownersBefore);
+        return object.release();
+    }
+
+    // <Use template="Base" picture="…">: the other template's element with these attributes, then these children.
+    // <Set name="label" text="…"/> among them changes what stands inside.
+    Object *BuildOn(const MarkupNode &node, const std::string &name) {
+        const std::string path = node.element.attribute("base").as_string(node.element.attribute("template").value());
+        const MarkupNode base = FindTemplateMarkup(path);
+        if (!base.element) {
+            Problem(node, "no template " + path);
+            return new Object(path);
+        }
+        auto &joined = copies.emplace_back(std::make_unique<pugi::xml_document>());
+        pugi::xml_node copy = joined->append_copy(base.element);
+        copy.remove_attribute("template");
+        copy.remove_attribute("id");
+        const std::string given = node.element.attribute("name").value();
+        if (!given.empty() || !copy.attribute("name")) {
+            const std::string own = path.substr(path.rfind('/') + 1);
+            Set(copy, "name", given.empty() ? own : given);
+        }
+        Merge(node, copy);
+        return Build({copy, node.file}, name);
+    }
+
+    static void Set(pugi::xml_node element, const char *name, const std::string &value) {
+        pugi::xml_attribute attribute = element.attribute(name);
+        if (!attribute) attribute = element.append_attribute(name);
+        attribute.set_value(value.c_str());
+    }
+
+    // Puts the attributes and children of one element over those of another.
+    void Merge(const MarkupNode &over, pugi::xml_node element) {
+        for (const pugi::xml_attribute attribute : over.element.attributes()) {
+            const std::string_view key = attribute.name();
+            if (key != "template" && key != "base" && key != "name") Set(element, attribute.name(), attribute.value());
+        }
+        for (const pugi::xml_node child : over.element.children()) {
+            if (std::string_view(child.name()) != "Set") {
+                element.append_copy(child);
+                continue;
+            }
+            const std::string_view name = child.attribute("name").value();
+            const pugi::xml_node inside = element.find_node([&](const pugi::xml_node &candidate) {
+                return candidate.attribute("id").value() == name || candidate.attribute("name").value() == name ||
+                       candidate.name() == name;
+            });
+            if (inside) Merge({child, over.file}, inside);
+            else Problem(over, "nothing inside is called " + std::string(name));
+        }
+    }
+
+    static std::string NameOf(const pugi::xml_node &element) {
+        for (const char *key : {"name", "id", "is"})
+            if (const pugi::xml_attribute attribute = element.attribute(key)) {
+                const std::string text = attribute.value();
+                return text.substr(0, text.find(' '));
+            }
+        return element.name();
+    }
+
+    Component *AddPart(const MarkupNode &node, const std::string &type, Object &object) {
+        const ComponentClass *known = FindClass(type);
+        if (!known) {
+            Problem(node, "no component " + type);
+            return nullptr;
+        }
+        Component *component = object.Add(*known);
+        owners.push_back({component, component->Fields()});
+        return component;
+    }
+
+    void Attributes(const MarkupNode &node, Object &object, size_t firstOwner) {
+        for (const pugi::xml_attribute attribute : node.element.attributes()) {
+            const std::string_view key = attribute.name();
+            const std::string value = attribute.value();
+            if (key == "id" || key == "is" || key == "name" || key == "template") continue;
+            if (!ObjectValue(object, key, value) && !ComponentValue(node, key, value, firstOwner))
+                Problem(node, object.name + " has no field " + std::string(key) + " that takes \"" + value + "\"");
+        }
+    }
+
+    // What every object has. The place of an interface element belongs to its rectangle.
+    static bool ObjectValue(Object &object, std::string_view key, std::string_view value) {
+        using fields_detail::ReadValue;
+        if (key == "tag") return ReadValue(value, object.tag);
+        if (key == "layer") return ReadValue(value, object.layer);
+        if (key == "active") {
+            bool active = true;
+            const bool read = ReadValue(value, active);
+            object.SetActive(active);
+            return read;
+        }
+        if (key == "angle") {
+            float angle = 0;
+            const bool read = ReadValue(value, angle);
+            object.SetLocalAngle(angle);
+            return read;
+        }
+        if (key == "scale") {
+            Vec2 scale;
+            const bool read = ReadValue(value, scale);
+            object.SetLocalScale({scale.x, scale.y, 1});
+            return read;
+        }
+        if (key == "at" && !object.GetRect().target) {
+            Vec3 place;
+            const bool read = ReadValue(value, place);
+            object.SetLocalPosition(place);
+            return read;
+        }
+        return false;
+    }
+
+    bool ComponentValue(const MarkupNode &node, std::string_view key, const std::string &value, size_t firstOwner) {
+        for (size_t i = firstOwner; i < owners.size(); ++i)
+            if (const Field *field = owners[i].fields.Find(key)) return FieldValue(node, *field, value, *owners[i].component);
+        return false;
+    }
+
+    bool FieldValue(const MarkupNode &node, const Field &field, const std::string &value, Component &component) {
+        if (field.type->bind && value.starts_with('#')) {
+            std::istringstream targets(value);
+            for (std::string target; targets >> target;) links.push_back({field, target.substr(1), node});
+            return true;
+        }
+        if (!field.type->read || !field.type->read(field.at, value)) return false;
+        if (field.type == &TypeOf<Event>()) FindTarget(node, *static_cast<Event *>(field.at));
+        for (const std::string_view pictures : PictureFields)
+            if (problems && field.name == pictures && !value.empty() && !Pictures::Exists(value))
+                problems->push_back(Where(node) + ": no picture " + value + " (" + component.type->name + ")");
+        return true;
+    }
+
+    // The nearest component above that has the method, this element's own first.
+    void FindTarget(const MarkupNode &node, Event &event) {
+        for (size_t i = owners.size(); i > 0; --i)
+            if (owners[i - 1].component->HasMethod(event.method)) {
+                event.target = owners[i - 1].component;
+                return;
+            }
+        Problem(node, "nothing above has a method " + event.method);
+    }
+
+    // Puts an element into the field of that name of the nearest object above that has one.
+    void Bind(const MarkupNode &node, const std::string &id, Object &object, size_t ownersAbove) {
+        for (size_t i = ownersAbove; i > 0; --i)
+            if (const Field *field = owners[i - 1].fields.Find(id); field && field->type->bind) {
+                if (!field->type->bind(field->at, object)) Problem(node, object.name + " does not fit the field " + id);
+                return;
+            }
+        Problem(node, "nothing above has a field " + id);
+    }
+
+    void Children(const MarkupNode &node, Object &object) {
+        for (const pugi::xml_node child : node.element.children()) {
+            if (child.type() != pugi::node_element) continue;
+            const MarkupNode inner{child, node.file};
+            const ComponentClass *type = FindClass(child.name());
+            const bool own = !type || type->ownObject || std::string_view(child.name()) == "Use";
+            if (own) World::Get().Adopt(object, *Build(inner, ""));
+            else Part(inner, object);
+        }
+    }
+
+    // An element of a class without an object of its own joins the object that it stands in.
+    void Part(const MarkupNode &node, Object &object) {
+        const size_t before = owners.size();
+        Component *component = AddPart(node, node.element.name(), object);
+        for (const pugi::xml_attribute attribute : node.element.attributes()) {
+            const std::string_view key = attribute.name();
+            if (key != "id" && !ComponentValue(node, key, attribute.value(), before))
+                Problem(node, component->type->name + " has no field " + std::string(key) + " that takes \"" + attribute.value() + "\"");
+        }
+        // Among the owners the parts of an object stand beside it: its own fields can hold them.
+        if (const char *id = node.element.attribute("id").value(); *id) Bind(node, id, object, before);
+        Children(node, object);
+    }
+
+    void Connect() {
+        for (const Link &link : links) {
+            const auto found = byName.find(link.target);
+            if (found == byName.end()) Problem(link.node, "nothing is called " + link.target);
+            else if (!link.field.type->bind(link.field.at, *found->second))
+                Problem(link.node, link.target + " does not fit the field " + std::string(link.field.name));
+        }
+    }
+
+    std::vector<std::string> *problems;
+    std::vector<Owner> owners;
+    std::vector<Link> links;
+    std::map<std::string, Object *, std::less<>> byName;
+    std::vector<std::unique_ptr<pugi::xml_document>> copies;
+};
+
+// Templates are built once and copied from then on.
+Object *Prototype(std::string_view path) {
+    static auto *prototypes = new std::map<std::string, Object *, std::less<>>;
+    if (const auto found = prototypes->find(path); found != prototypes->end()) return found->second;
+    Object *built = nullptr;
+    const MarkupNode node = FindTemplateMarkup(path);
+    if (!node.element) Log::Warn("no template " + std::string(path));
+    else {
+        const std::string given = node.element.attribute("name").value();
+        const std::string name(path.substr(path.rfind('/') + 1));
+        Log::Guard(path, [&] { built = Builder().Root(node, given.empty() ? name : given); });
+    }
+    return prototypes->emplace(path, built).first->second;
+}
+
+}  // namespace
+
+void World::MarkTemplate(Object &object) { object.prototype = true; }
+
+void World::Adopt(Object &parent, Object &child) {
+    child.parent = &parent;
+    parent.children.push_back(&child);
+}
+
+Ref<Object> Instantiate(std::string_view path, const Ref<Object> &parent) {
+    Object *prototype = Prototype(path);
+    return prototype ? Instantiate(Ref<Object>(prototype), parent) : Ref<Object>();
+}
+
+std::vector<Object *> BuildScene(std::string_view name) {
+    const MarkupNode node = FindSceneMarkup(name);
+    std::vector<Object *> roots;
+    if (!node.element) Log::Error("no scene " + std::string(name));
+    else Log::Guard(name, [&] { roots = Builder().Scene(node); });
+    return roots;
+}
+
+std::vector<std::string> Resources::CheckAll() {
+    std::vector<std::string> problems;
+    for (const std::string &path : Templates()) {
+        const MarkupNode node = FindTemplateMarkup(path);
+        delete Builder(&problems).Root(node, path);
+    }
+    for (const std::string &name : Scenes())
+        for (Object *root : Builder(&problems).Scene(FindSceneMarkup(name))) delete root;
+    return problems;
+}
+
+namespace Scenes {
+void Load(std::string_view name) { World::Get().ChangeScene(name); }
+const std::string &Current() { return World::Get().SceneName(); }
+}  // namespace Scenes

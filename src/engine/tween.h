@@ -1,0 +1,117 @@
+// Values that change over time by themselves.
+//
+//     Tweens::Move(coin, target, 0.5f).Ease(Ease::OutBack).Delay(0.1f).Done([…] { … });
+//
+// A tween starts in the frame after it was made, with the value that it finds then, runs on game time, and never
+// calls back once it is killed or its target is gone.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/object.h"
+
+ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InBack, OutBack, InOutBack, InQuint, OutQuint,
+     InOutQuint, InExpo, OutExpo, InOutExpo)
+// Where an easing is at the share t of its time.
+float Eased(Ease ease, float t);
+
+struct TweenState;
+
+class Tween {
+public:
+    Tween() = default;
+    explicit Tween(std::shared_ptr<TweenState> state) : state(std::move(state)) {}
+
+    // ---- Settings, in any order, before it starts
+    Tween Ease(::Ease ease) const;
+    Tween Delay(float seconds) const;
+    // How often it runs in all, below 0 without end; back and forth when `turns` is set.
+    Tween Loops(int count, bool turns = false) const;
+    // Runs from the target value to the one that it finds.
+    Tween From() const;
+    // Starts from this value instead of the one that it finds; for positions, scales and sizes all parts count.
+    Tween StartAt(Vec3 value) const;
+    // The target is added to the start value.
+    Tween Relative() const;
+    Tween Unscaled() const;
+    Tween Done(std::function<void()> call) const;
+    Tween EachStep(std::function<void()> call) const;
+    // A name for Tweens::Kill.
+    Tween Name(std::string_view name) const;
+
+    // ---- While it runs
+    void Pause() const;
+    void Resume() const;
+    void Restart() const;
+    // Stops and puts the start value back.
+    void Rewind() const;
+    // Ends it where it is, or at its end value with its call.
+    void Kill(bool complete = false) const;
+    bool IsRunning() const;
+    // Seconds of one run without the delay.
+    float Seconds() const;
+
+    std::shared_ptr<TweenState> state;
+};
+
+// Tweens and calls one after the other, or beside the one before.
+class TweenSequence {
+public:
+    TweenSequence();
+    TweenSequence &Append(const Tween &tween);
+    TweenSequence &Join(const Tween &tween);
+    TweenSequence &Pause(float seconds);
+    TweenSequence &Call(std::function<void()> call);
+    TweenSequence &Insert(float at, const Tween &tween);
+    operator Tween() const { return tween; }
+    const Tween *operator->() const { return &tween; }
+
+private:
+    Tween tween;
+};
+
+namespace Tweens {
+// World and local places; single axes keep the others free.
+Tween Move(const Ref<Object> &object, Vec3 to, float seconds);
+Tween MoveX(const Ref<Object> &object, float to, float seconds);
+Tween MoveY(const Ref<Object> &object, float to, float seconds);
+Tween LocalMove(const Ref<Object> &object, Vec3 to, float seconds);
+Tween LocalMoveX(const Ref<Object> &object, float to, float seconds);
+Tween LocalMoveY(const Ref<Object> &object, float to, float seconds);
+// The anchored place of an interface element.
+Tween MoveAt(const Ref<Rect> &element, Vec2 to, float seconds);
+Tween Scale(const Ref<Object> &object, Vec3 to, float seconds);
+inline Tween Scale(const Ref<Object> &object, float to, float seconds) { return Scale(object, Vec3{to, to, to}, seconds); }
+// To an angle, the short way; a relative turn may be longer than a full one.
+Tween Rotate(const Ref<Object> &object, float degrees, float seconds);
+Tween LocalRotate(const Ref<Object> &object, float degrees, float seconds);
+// The colour of whatever the object draws: image, text, sprite, label.
+Tween ColourTo(const Ref<Object> &object, Colour to, float seconds);
+Tween Alpha(const Ref<Object> &object, float to, float seconds);
+// Everything at and below the object.
+Tween AlphaAll(const Ref<Object> &object, float to, float seconds);
+Tween Size(const Ref<Rect> &element, Vec2 to, float seconds);
+Tween Fill(const Ref<Object> &image, float to, float seconds);
+// A value of the game's own; it ends with the owner.
+Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<void(float)> set, float to, float seconds);
+// Through all points, smoothly or straight.
+Tween Path(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
+Tween LocalPath(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
+// Around the start value and back to it. Vibrato counts the swings of a second, randomness is in degrees.
+Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
+Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
+Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
+Tween PunchPosition(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
+Tween PunchScale(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
+
+// All tweens of an object (not of those below it), or all of a name.
+int Kill(const Ref<Object> &object, bool complete = false);
+int Kill(std::string_view name, bool complete = false);
+bool IsTweening(const Ref<Object> &object);
+// Those that run now, not later ones. Resuming resumes whoever paused them. Restarting includes the delays.
+void PauseAll();
+void ResumeAll();
+void RestartAll();
+}  // namespace Tweens

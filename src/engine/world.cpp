@@ -1,0 +1,230 @@
+#include "engine/world.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/rect.h"
+#include "engine/time.h"
+
+World &World::Get() {
+    static auto *world = new World;
+    return *world;
+}
+
+// ---- A frame
+
+void World::Frame() {
+    Time::Advance();
+    Stages::Input();
+    Stages::Network();
+    FirstFrames();
+    PhysicsSteps();
+    Each(1, [](Component &component) { component.Frame(); });
+    Stages::Routines();
+    Stages::Tweens();
+    Stages::Animators();
+    Each(2, [](Component &component) { component.LateFrame(); });
+    Stages::Layout();
+    Stages::Commit();
+    Bury();
+    if (!nextScene.empty()) Enter(std::exchange(nextScene, {}));
+}
+
+// What is made here gets its first frame at once too, so that nothing ever runs before it.
+void World::FirstFrames() {
+    while (!newcomers.empty()) {
+        std::vector<Ref<Component>> waiting = std::exchange(newcomers, {});
+        std::erase_if(waiting, [](const Ref<Component> &component) { return !component; });
+        std::stable_sort(waiting.begin(), waiting.end(), [](const Ref<Component> &a, const Ref<Component> &b) {
+            return a.target->type->firstFrameOrder < b.target->type->firstFrameOrder;
+        });
+        for (const Ref<Component> &component : waiting) {
+            if (!component) continue;
+            component->firstFrameQueued = false;
+            // Switched off before its first frame: it queues again when it is switched on.
+            if (!component->running || component->firstFrameDone) continue;
+            component->firstFrameDone = true;
+            Log::Guard(component->Name(), [&] { component->FirstFrame(); });
+        }
+    }
+}
+
+void World::PhysicsSteps() {
+    physicsDebt += double(Time::Delta());
+    while (physicsDebt > Time::PhysicsSeconds - 1e-6) {
+        physicsDebt -= Time::PhysicsSeconds;
+        const Time::InPhysics physics;
+        Each(0, [](Component &component) { component.PhysicsStep(); });
+        Stages::Physics(Time::PhysicsSeconds);
+    }
+}
+
+// Walks those that are there now; who leaves meanwhile leaves a gap, who comes waits for the next walk.
+template <class Step> void World::Each(int index, Step step) {
+    Walk &walk = walks[index];
+    const size_t count = walk.members.size();
+    for (size_t i = 0; i < count; ++i) {
+        Component *component = walk.members[i];
+        if (!component || !component->firstFrameDone) continue;
+        try {
+            step(*component);
+        } catch (const std::exception &error) {
+            Log::Error(component->Name() + ": " + error.what());
+        } catch (...) {
+            Log::Error(component->Name() + ": unknown error");
+        }
+    }
+    if (walk.gaps * 2 <= int(walk.members.size())) return;
+    std::erase(walk.members, nullptr);
+    walk.gaps = 0;
+    for (size_t i = 0; i < walk.members.size(); ++i) walk.members[i]->slots[index] = int(i);
+}
+
+// ---- Activity
+
+void World::Place(Object *tree, Object *parent) {
+    tree->parent = parent;
+    (parent ? parent->children : roots).push_back(tree);
+    Refresh({tree});
+}
+
+// All flags are set before the first hook runs, so that hooks find the whole tree in its new state.
+void World::Refresh(const std::vector<Object *> &trees) {
+    std::vector<Ref<Object>> changed;
+    for (Object *tree : trees) Mark(*tree, tree->parent ? tree->parent->activeHere : true, changed);
+    for (const Ref<Object> &object : changed) {
+        if (!object) continue;
+        if (!object->activeHere)
+            for (Component *component : object->components) StopRoutines(*component);
+        // By number, since a hook may add components.
+        for (size_t i = 0; object && i < object->components.size(); ++i) Update(*object->components[i]);
+    }
+}
+
+void World::Mark(Object &object, bool parentActive, std::vector<Ref<Object>> &changed) {
+    const bool wasPrototype = std::exchange(object.prototype, object.parent && object.parent->prototype);
+    const bool active = object.activeSelf && parentActive && !object.prototype;
+    if (active == object.activeHere && !wasPrototype) return;
+    if (active != object.activeHere) changed.push_back(&object);
+    object.activeHere = active;
+    for (Object *child : object.children) Mark(*child, active, changed);
+}
+
+// Brings a component's running state in line with its switches, with the hooks that this takes.
+void World::Update(Component &component) {
+    const Object &object = *component.object;
+    if (component.IsDestroyed()) return;
+    if (object.activeHere && !component.created) {
+        component.created = true;
+        Log::Guard(object.name, [&] { component.Created(); });
+    }
+    const bool run = component.enabledSelf && object.activeHere && !component.IsDestroyed();
+    if (run == component.running) return;
+    component.running = run;
+    if (run) {
+        Join(component);
+        Log::Guard(object.name, [&] { component.Enabled(); });
+    } else {
+        Leave(component);
+        Log::Guard(object.name, [&] { component.Disabled(); });
+    }
+}
+
+void World::Join(Component &component) {
+    if (!component.firstFrameDone && !component.firstFrameQueued) {
+        component.firstFrameQueued = true;
+        newcomers.push_back(&component);
+    }
+    for (int i = 0; i < 3; ++i)
+        if (component.type->hooks & 1u << i) {
+            component.slots[i] = int(walks[i].members.size());
+            walks[i].members.push_back(&component);
+        }
+}
+
+void World::Leave(Component &component) {
+    for (int i = 0; i < 3; ++i)
+        if (component.slots[i] >= 0) {
+            walks[i].members[size_t(std::exchange(component.slots[i], -1))] = nullptr;
+            ++walks[i].gaps;
+        }
+}
+
+void World::Pause(bool paused) {
+    std::vector<Ref<Component>> all;
+    for (const Ref<Object> &root : Roots())
+        for (const Ref<Component> &component : root->GetAllBelow<Component>(false)) all.push_back(component);
+    for (const Ref<Component> &component : all)
+        if (component && component->running) Log::Guard(component->Name(), [&] { component->AppPaused(paused); });
+}
+
+// ---- Destroying
+
+void World::Detach(Object &object) { std::erase(object.parent ? object.parent->children : roots, &object); }
+
+void World::Destroy(Object &object) {
+    if (object.dying || object.IsDestroyed()) return;
+    object.dying = true;
+    // Off first: routines end and the Disabled hooks run while the tree still stands.
+    object.activeSelf = false;
+    if (object.activeHere) Refresh({&object});
+    Detach(object);
+    object.parent = nullptr;
+    std::vector<Ref<Component>> below = object.GetAllBelow<Component>();
+    for (const Ref<Component> &component : below)
+        if (component && component->created) Log::Guard(component->Name(), [&] { component->Destroyed(); });
+    EndLives(object);
+    buriedObjects.push_back(&object);
+}
+
+void World::Destroy(Component &component) {
+    if (component.IsDestroyed() || component.object->dying) return;
+    Object &object = *component.object;
+    component.enabledSelf = false;
+    Update(component);
+    StopRoutines(component);
+    if (component.created) Log::Guard(object.name, [&] { component.Destroyed(); });
+    component.life.End();
+    std::erase(object.components, &component);
+    if (object.rect == &component) object.rect = nullptr;
+    buriedComponents.push_back(&component);
+}
+
+void World::EndLives(Object &object) {
+    object.dying = true;
+    object.life.End();
+    for (Component *component : object.components) component->life.End();
+    for (Object *child : object.children) EndLives(*child);
+}
+
+void World::Bury() {
+    SweepRoutines();
+    // Destructors may destroy further things.
+    while (!buriedObjects.empty() || !buriedComponents.empty()) {
+        for (Object *object : std::exchange(buriedObjects, {})) delete object;
+        for (Component *component : std::exchange(buriedComponents, {})) delete component;
+    }
+}
+
+// ---- Scenes
+
+void World::Keep(Object &object) { object.kept = true; }
+
+void World::ChangeScene(std::string_view name) { nextScene = name; }
+
+void World::Enter(std::string_view name) {
+    for (const Ref<Object> &root : Roots())
+        if (root && !root->kept) Destroy(*root);
+    Bury();
+    sceneName = name;
+    std::vector<Object *> trees = BuildScene(name);
+    for (Object *tree : trees) roots.push_back(tree);
+    Refresh(trees);
+}
+
+void World::Clear() {
+    nextScene.clear();
+    for (const Ref<Object> &root : Roots())
+        if (root) Destroy(*root);
+    Bury();
+}

@@ -1,0 +1,98 @@
+// The tree of everything that is, and the stages of a frame. For the engine itself and its tests, not for games.
+#pragma once
+
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/object.h"
+
+class World {
+public:
+    static World &Get();
+
+    // Runs one game frame of 1/60 s, without drawing.
+    void Frame();
+    // Asks for a scene at the end of this frame; Enter does it at once.
+    void ChangeScene(std::string_view name);
+    void Enter(std::string_view name);
+    const std::string &SceneName() const { return sceneName; }
+    void Pause(bool paused);
+
+    // Puts a tree under a parent, or at the root, and wakes it.
+    void Place(Object *tree, Object *parent);
+    // Recomputes the activity of some trees and runs the hooks that follow from it.
+    void Refresh(const std::vector<Object *> &trees);
+    void Detach(Object &object);
+    // The same tree again, asleep and without a parent; handles into the original point into the copy.
+    Object *Copy(const Object &original);
+    void Keep(Object &object);
+    // For whoever builds trees: an object that sleeps until it is placed, and its children.
+    void MarkTemplate(Object &object);
+    void Adopt(Object &parent, Object &child);
+    void Destroy(Object &object);
+    void Destroy(Component &component);
+    // Frees what was destroyed; every handle to it then refuses to be reached through.
+    void Bury();
+    // Ends everything, for tests that start anew in one process.
+    void Clear();
+
+    std::vector<Object *> roots;
+
+private:
+    struct Walk {
+        std::vector<Component *> members;
+        int gaps = 0;
+    };
+    friend class Component;
+    friend class Object;
+
+    void Mark(Object &object, bool parentActive, std::vector<Ref<Object>> &changed);
+    void Update(Component &component);
+    void Join(Component &component);
+    void Leave(Component &component);
+    void FirstFrames();
+    void PhysicsSteps();
+    template <class Step> void Each(int walk, Step step);
+    static void EndLives(Object &object);
+    static void Free(Object &object);
+    using Twins = std::unordered_map<const Entity *, Entity *>;
+    Object *Twin(const Object &original, Twins &twins);
+
+    Walk walks[3];
+    std::vector<Ref<Component>> newcomers;
+    std::vector<Object *> buriedObjects;
+    std::vector<Component *> buriedComponents;
+    std::string sceneName, nextScene;
+    double physicsDebt = 0;
+};
+
+// What the other parts of the engine do in a frame, in the order of World::Frame.
+namespace Stages {
+void Input();
+void Network();
+void Routines();
+void Physics(float seconds);
+void Tweens();
+void Animators();
+void Layout();
+// Everything written to the database in this frame becomes one commit.
+void Commit();
+}  // namespace Stages
+
+namespace Time {
+// Moves game time on by one frame.
+void Advance();
+// While it lives, Delta() is the physics step.
+struct InPhysics {
+    InPhysics();
+    ~InPhysics();
+};
+}  // namespace Time
+
+// Builds the objects of a scene; the roots come back asleep.
+std::vector<Object *> BuildScene(std::string_view name);
+// Ends all routines and delayed calls of a component.
+void StopRoutines(Component &owner);
+// Frees the routines that have ended.
+void SweepRoutines();
