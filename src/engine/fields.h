@@ -315,6 +315,8 @@ template <class T> const FieldType &TypeOf() {
 #define ENGINE_EXPAND2(...) ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(ENGINE_EXPAND1(__VA_ARGS__))))
 #define ENGINE_EXPAND1(...) __VA_ARGS__
 #define ENGINE_PARENS ()
+#define ENGINE_JOIN2(a, b) a##b
+#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
 #define ENGINE_EACH(what, ...) __VA_OPT__(ENGINE_EXPAND(ENGINE_EACH_STEP(what, __VA_ARGS__)))
 #define ENGINE_EACH_STEP(what, first, ...) what(first) __VA_OPT__(ENGINE_EACH_AGAIN ENGINE_PARENS(what, __VA_ARGS__))
 #define ENGINE_EACH_AGAIN() ENGINE_EACH_STEP

@@ -243,8 +243,6 @@ const ComponentClass *FindClass(std::string_view name);
 std::vector<const ComponentClass *> AllClasses();
 
 // Stands once in the .cpp of every component class; the name is what templates call it.
-#define ENGINE_JOIN2(a, b) a##b
-#define ENGINE_JOIN(a, b) ENGINE_JOIN2(a, b)
 #define COMPONENT_NAMED(Type, name)                                                   \
     [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) = \
         object_detail::RegisterClass(object_detail::MakeClass<Type>(name, false))
