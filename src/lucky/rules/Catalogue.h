@@ -1,0 +1,71 @@
+// The mode's fixed content: every symbol, item and asset, and the names by which rule texts call them. It stands in the
+// tables beside this file and is read once.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "lucky/rules/LuckyAsset.h"
+#include "lucky/rules/LuckyPropItem.h"
+#include "lucky/rules/LuckyPropSymbol.h"
+#include "lucky/rules/PropInfo.h"
+
+class Database;
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+// A name and what it stands for. The same name may stand for an item and for a symbol.
+class LuckyNames {
+public:
+    std::string kind;
+    std::string name;
+    PropType type{};
+
+    FIELDS(kind, name, type)
+};
+
+struct CatalogueRows {
+    std::vector<LuckyPropSymbol> symbols;
+    std::vector<LuckyPropItem> items;
+    std::vector<LuckyAsset> assets;
+    std::vector<LuckyNames> names;
+};
+CatalogueRows ReadCatalogue(Database &database);
+// From the .tsv files of a folder; throws when one is missing or wrong.
+CatalogueRows ReadCatalogue(const std::string &folder);
+
+// Makes these rows the catalogue. Without a call the first lookup takes those of the game's database.
+void UseCatalogue(CatalogueRows rows);
+const CatalogueRows &Catalogue();
+
+// Name tables: whole names only, Empty for unknown ones.
+class BlockTypeItemInfos {
+public:
+    static PropType GetItemPropType(std::string_view name);
+};
+class BlockTypeSymbolInfos {
+public:
+    static PropType GetPropType(std::string_view name);
+};
+class BlockTypeAsssetInfos {
+public:
+    static PropType GetAsssetType(std::string_view name);
+};
+
+// Entry tables: a new entry for each call, or nothing.
+class BlockTypeItem {
+public:
+    static std::shared_ptr<PropInfo> GetItemPropInfo(PropType propType);
+};
+class BlockTypeSymbol {
+public:
+    static std::shared_ptr<PropInfo> GetSymbolPropInfo(PropType propType);
+};
+class BlockTypeAssset {
+public:
+    static std::shared_ptr<PropInfo> GetAsssetPropInfo(PropType propType);
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

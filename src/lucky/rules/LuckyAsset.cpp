@@ -1,0 +1,29 @@
+#include "lucky/rules/LuckyAsset.h"
+
+#include "engine/log.h"
+#include "lucky/rules/RuleTables.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+LuckyAsset::LuckyAsset(PropQualityType qualityType, int spinGold) {
+    quality_type = qualityType;
+    each_spin_gold = spinGold;
+}
+
+// The row of an asset, or nothing.
+std::shared_ptr<LuckyAsset> LuckyAsset::GetAsset(PropType type) {
+    return FirstRow<LuckyAsset>("SELECT * FROM LuckyAsset WHERE type = ?", type);
+}
+
+// The highest first, and of equals the one that earns least.
+std::vector<LuckyAsset> LuckyAsset::GetAssets() {
+    return AllRows<LuckyAsset>("SELECT * FROM LuckyAsset ORDER BY num DESC, each_spin_gold ASC");
+}
+
+void LuckyAsset::Update(const LuckyAsset &row) { RuleDatabase().Update(row); }
+
+void LuckyAsset::Add(LuckyAsset &row) {
+    Log::Guard("LuckyAsset Add", [&row] { RuleDatabase().Insert(row); });
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,42 @@
+// A lasting possession that earns gold on every spin, and how far it has grown.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "lucky/rules/BaseProp.h"
+#include "lucky/rules/PropItemData.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class AsssetOrderParser;
+
+class LuckyAsset : public BaseProp {
+public:
+    LuckyAsset() = default;
+    LuckyAsset(PropQualityType qualityType, int spinGold);
+
+    static std::shared_ptr<LuckyAsset> GetAsset(PropType type);
+    static std::vector<LuckyAsset> GetAssets();
+    static void Update(const LuckyAsset &row);
+    static void Add(LuckyAsset &row);
+
+    // Only notes that the rule text was read: assets act by their numbers.
+    void Push(const AsssetOrderParser &) { isPush = true; }
+    void Reset() {}
+
+    int lk_asset_id = 0;
+    int lv = 0;
+    int num = 0;
+    int mat_num = 0;
+    std::string note;
+
+    std::vector<std::shared_ptr<PropItemData>> spinDatas, goldDatas, oneTimeDatas;
+    bool isPush = false;
+
+    MORE_FIELDS(BaseProp, lk_asset_id, lv, num, mat_num, note)
+    KEY(lk_asset_id)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,49 @@
+// An item: its row in the catalogue, and the state of an owned one during a run.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "lucky/rules/BaseProp.h"
+#include "lucky/rules/PropItemData.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class PropItemOrderParser;
+
+class LuckyPropItem : public BaseProp {
+public:
+    using Orders = std::vector<std::shared_ptr<PropItemData>>;
+
+    LuckyPropItem() = default;
+    explicit LuckyPropItem(PropQualityType qualityType);
+
+    static std::shared_ptr<LuckyPropItem> GetProp(PropType type);
+    static std::vector<LuckyPropItem> GetProps();
+    static void Update(const LuckyPropItem &row);
+    static void Add(LuckyPropItem &row);
+
+    void Push(const PropItemOrderParser &parserOrder);
+    void Reset();
+
+    int lk_prop_item_id = 0;
+    std::string ori_name;
+
+    // Its rules by when they act.
+    Orders spinDatas;
+    Orders oneTimeDatas;
+    Orders becomeDatas;
+    Orders enhanceSymbolDatas;
+    Orders beRemovedDatas;
+    Orders removeingDatas;
+    Orders goldDatas;
+    int spinCount = 0;
+    int storeValue = 0;
+    bool isPush = false;
+
+    MORE_FIELDS(BaseProp, lk_prop_item_id, ori_name)
+    KEY(lk_prop_item_id)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,45 @@
+// What all uses of the rule language share: reward tokens, and how a text is cut for the screen.
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "lucky/rules/PropData.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+ENUM(DisplayType, Empty, AlwaysShow, FinshedLevelShow)
+ENUM(ItemViewTextStyle, Empty, White, Black, Num)
+ENUM(PropOrderDataType, Empty, Text, Image)
+
+// One piece of a text on the screen: a character or a picture.
+class ItemViewData {
+public:
+    ItemViewData() = default;
+    ItemViewData(PropOrderDataType dataType, std::string_view value);
+    ItemViewData(PropOrderDataType dataType, PropType propType) : dataType(dataType), propType(propType) {}
+
+    PropOrderDataType dataType{};
+    std::string value;
+    PropType propType{};
+};
+
+class ParseHelper {
+public:
+    static std::shared_ptr<PropData> GetRewardGold(std::string_view textOrder);
+
+    static std::vector<ItemViewData> ParseTextOrder(std::string_view info, int lineNum);
+    static void GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder);
+    static void GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders);
+    static DisplayType ParseDisplayType(std::string_view info);
+
+    static std::vector<PropType> ParseTextOrderTool(std::string_view info);
+    static std::vector<PropType> GetAngleBracketsPropsTool(std::string_view textOrders);
+
+    // The reports of the last level check.
+    static inline std::string missingInfo, missingItemInfo;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

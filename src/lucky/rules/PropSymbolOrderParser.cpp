@@ -1,0 +1,81 @@
+#include "lucky/rules/PropSymbolOrderParser.h"
+
+#include "engine/log.h"
+#include "lucky/rules/BlockTypeHelper.h"
+#include "lucky/rules/Phrase.h"
+#include "lucky/rules/RuleHooks.h"
+#include "lucky/rules/RuleText.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+namespace {
+
+// What the callers get in the place of a symbol that does not exist.
+std::shared_ptr<LuckyPropSymbol> EmptyCell() {
+    const auto cell = std::make_shared<LuckyPropSymbol>();
+    cell->type = PropType::SymbolEmpty;
+    return cell;
+}
+
+}  // namespace
+
+// Parses one clause. What cannot be read is logged and leaves no rule.
+void PropSymbolOrderParser::AddOrder(std::string_view textOrder) {
+    if (RuleText::Length(textOrder) <= 2) return;
+    try {
+        orderType = GetPropOrderTypeByRegex(textOrder);
+    } catch (const std::exception &error) {
+        Log::Error(" symbol AddOrder ex=" + std::string(error.what()));
+    }
+}
+
+// Finds the wording that takes a clause and keeps the rule that it makes.
+PropSymbolOrderType PropSymbolOrderParser::GetPropOrderTypeByRegex(std::string_view order) {
+    const auto understood = Understand<PropData>(SymbolPhrases(), RuleText::CleanClause(order));
+    if (!understood.phrase) return PropSymbolOrderType::Empty;
+    propData = understood.data;
+    return orderType = PropSymbolOrderType(understood.phrase->kind);
+}
+
+// The definition of a type with its rules filed. The level's own record is used unless one is given.
+std::shared_ptr<LuckyPropSymbol> PropSymbolOrderParserHelper::ParseSymbolData(
+    PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol, bool isRefresh) {
+    if (propType == PropType::SymbolEmpty) return EmptyCell();
+    if (propType == PropType::SymbolUnify && !propSymbol) {
+        const auto drawn = ruleHooks.GetRandomSymbol();
+        if (!drawn) {
+            Log::Error("添加错误符号");
+            return EmptyCell();
+        }
+        propType = drawn->type;
+    }
+    const auto cached = parsePropCache.find(propType);
+    if (!isRefresh && cached != parsePropCache.end()) return cached->second;
+    if (!propSymbol) propSymbol = ruleHooks.GetPropSymbol(propType);
+    if (!propSymbol) return EmptyCell();
+    ParseSymbolData(*propSymbol);
+    parsePropCache.emplace(propType, propSymbol);
+    return propSymbol;
+}
+
+// Files the rules of the symbol's text in the place of those that it had.
+void PropSymbolOrderParserHelper::ParseSymbolData(LuckyPropSymbol &propSymbol) {
+    propSymbol.Clean();
+    const std::string text = BlockTypeHelper::Formatting(propSymbol.info);
+    if (text.empty()) return;
+    for (const std::string &clause : RuleText::SplitClauses(text).texts) {
+        PropSymbolOrderParser parser;
+        parser.AddOrder(clause);
+        propSymbol.Push(parser);
+    }
+}
+
+// Forgets what was parsed, so that the next level parses its own texts.
+void PropSymbolOrderParserHelper::Reset() { parsePropCache.clear(); }
+
+// Whether a character, or a run of them in this order, belongs to the number of a reward token.
+bool PropSymbolOrderParserHelper::IsNumber(std::string_view value) {
+    return !value.empty() && std::string_view("0123456789.倍-%个").find(value) != std::string_view::npos;
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky
