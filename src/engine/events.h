@@ -1,0 +1,43 @@
+// What the window, or a play script, tells the game: fingers and keys on their way in. For the engine itself.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/maths.h"
+
+// The window loop and scripts call these at any moment; Stages::Input hands them to the game in the next frame, in the
+// order in which they came. Screen points are pixels of the canvas, (0, 0) in its lower left corner.
+namespace Events {
+// Finger 0 is the mouse.
+void Press(int finger, Vec2 screen);
+void Move(int finger, Vec2 screen);
+void Release(int finger, Vec2 screen);
+// Turned by so many notches, up and right are positive.
+void Wheel(Vec2 screen, Vec2 notches);
+// Names are in lower case: "left", "space", "escape", "backspace", "return", "a".
+void Key(std::string_view name, bool down);
+// Finished characters, from the keyboard or an input method; and what the input method still composes.
+void Type(std::string_view text);
+void Compose(std::string_view text);
+}  // namespace Events
+
+// What the interface asks of the window. Without a window they do nothing, and the clipboard is a text of the program.
+namespace Window {
+// Input methods open their list of characters beside the given point of the screen.
+void StartTyping(Vec2 screen);
+void StopTyping();
+std::string Clipboard();
+void SetClipboard(std::string_view text);
+}  // namespace Window
+
+// The play script that runs beside the frames. RunGame opens it after the first scene was entered.
+namespace Script {
+// Reads a script; false, with an error in the log, when it cannot be read or has an unknown command.
+bool Start(const std::string &file);
+// Goes on as far as this frame allows; called before each game frame.
+void Step();
+// Whether one was started and has not come to its end or failed.
+bool Running();
+bool Failed();
+}  // namespace Script
