@@ -1,0 +1,95 @@
+// The bases of dialogs, list cells and screen controllers.
+#pragma once
+
+#include <string_view>
+
+#include "engine/animator.h"
+#include "engine/object.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// A dialog is made from its template at first need and stands under the scene's "Canvas". Showing it pauses the running
+// game and freezes the touch camera; closing goes on. Neither counts dialogs: closing one of two resumes the game.
+class BaseDialogController : public Component {
+public:
+    virtual void Show();
+    virtual void OnClose();
+    // Dialogs move on unscaled time, so that they go on while the game stands still.
+    virtual void PlayAnimator(std::string_view trigger, float speed);
+    virtual void OnGet() {}
+    void FirstFrame() override;
+
+    // The dialog itself while it lives, else a new one from the template, under the canvas or at the scene's root.
+    // Without a template there is none.
+    static Ref<BaseDialogController> InitBase(const Ref<BaseDialogController> &instance, std::string_view path);
+    static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path);
+    static Ref<Object> GetObj(std::string_view path) { return Instantiate(path); }
+
+    // Whether any dialog is open.
+    static bool IsDialogShowed();
+    // Closes every open dialog; false when there was none.
+    static bool OnExitDialog();
+    // Destroys the first 258 children at most.
+    static void DestoryChilds(const Ref<Object> &container);
+
+    Ref<Animator> animator;
+
+    FIELDS(animator)
+    METHODS(OnClose)
+};
+
+// The lazily made dialog of a class: Get() makes it from the template called like the class, or T::Template.
+//
+//     class HelpController : public Dialog<HelpController> {
+//     public:
+//         static constexpr std::string_view Template = "HelpController";
+template <class T, class Base = BaseDialogController>
+class Dialog : public Base {
+public:
+    static Ref<T> Get() {
+        if (!instance)
+            if (const Ref<BaseDialogController> made = Base::InitBase({}, T::Template))
+                instance = dynamic_cast<T *>(made.Live());
+        return instance;
+    }
+    // The dialog if there is one; never makes it.
+    static Ref<T> Current() { return instance; }
+    // One that a scene brings along registers itself.
+    void Created() override { instance = static_cast<T *>(this); }
+
+protected:
+    static inline Ref<T> instance;
+};
+
+// A list cell.
+class BaseItemView : public Component {
+public:
+    virtual void PlayAnimator(std::string_view trigger, float speed);
+    void FirstFrame() override;
+    // Its place among its parent's children, from 0.
+    int Id() const { return object->SiblingIndex(); }
+
+    int index = 0;
+    Ref<Animator> animator;
+
+    FIELDS(index, animator)
+};
+
+// A part of a screen that is shown and hidden without pausing anything.
+class BaseController : public Component {
+public:
+    virtual void Show() { object->SetActive(true); }
+    virtual void OnClose() { object->SetActive(false); }
+    virtual void OnGet() {}
+
+    static Ref<BaseController> InitBase(const Ref<BaseController> &instance, std::string_view path);
+    static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path) {
+        return BaseDialogController::InitBaseToSence(instance, path);
+    }
+    static Ref<Object> GetObj(std::string_view path) { return Instantiate(path); }
+    static void DestoryChilds(const Ref<Object> &container);
+
+    METHODS(OnClose)
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,52 @@
+#include "foundation/ui/CameraController.h"
+
+#include "engine/draw.h"
+#include "engine/tween.h"
+#include "foundation/ui/Timer.h"
+
+namespace Orvane::Game::Lumbrell::CameraController {
+
+namespace {
+bool moving = true;
+
+Tween MoveTo(float x, float y, float time) {
+    const Ref<Camera> camera = Camera::Main();
+    return camera ? Tweens::Move(camera->object, {x, y - 2, -1000}, time) : Tween();
+}
+}  // namespace
+
+bool IsCameraMoveing() { return moving; }
+void SetCameraMoveing(bool value) { moving = value; }
+
+void OnDragingStart() { TouchCamera::frozen = true; }
+
+void OnDragEnd(float delay) {
+    Timer::Schedule(delay, [] { TouchCamera::frozen = false; });
+}
+
+void InitCamera(float x, float y) {
+    moving = true;
+    MoveTo(x, y, 0.1f).Done([] { moving = false; });
+}
+
+void MoveCamera(float x, float y, float time, std::function<void(bool)> callback) {
+    TouchCamera::frozen = true;
+    moving = true;
+    MoveTo(x, y, time).Done([callback = std::move(callback)] {
+        moving = false;
+        if (callback) callback(true);
+        OnDragEnd(1);
+    });
+}
+
+void ZoomIn(float size, float speed, std::function<void()> action) {
+    TouchCamera::frozen = true;
+    const Ref<Camera> camera = Camera::Main();
+    if (!camera) return;
+    Tweens::Value(camera, [camera] { return camera->size; }, [camera](float value) { camera->size = value; },
+                  Clamp(size, 4, 24), speed)
+        .Ease(Ease::Linear)
+        .Done(std::move(action));
+}
+
+}  // namespace Orvane::Game::Lumbrell::CameraController
