@@ -5,6 +5,9 @@
 #include <string_view>
 
 #include "engine/maths.h"
+#include "engine/ref.h"
+
+class Rect;
 
 // The window loop and scripts call these at any moment; Stages::Input hands them to the game in the next frame, in the
 // order in which they came. Screen points are pixels of the canvas, (0, 0) in its lower left corner.
@@ -20,6 +23,8 @@ void Key(std::string_view name, bool down);
 // Finished characters, from the keyboard or an input method; and what the input method still composes.
 void Type(std::string_view text);
 void Compose(std::string_view text);
+// The interface element that a finger holds down right now: the renderer draws buttons pressed.
+Ref<Rect> Held();
 }  // namespace Events
 
 // What the interface asks of the window. Without a window they do nothing, and the clipboard is a text of the program.
