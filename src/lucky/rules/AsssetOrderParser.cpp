@@ -1,5 +1,6 @@
 #include "lucky/rules/AsssetOrderParser.h"
 
+#include "engine/format.h"
 #include "engine/time.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/RuleText.h"
@@ -27,7 +28,7 @@ std::shared_ptr<AsssetData> AsssetOrderRegexParser::GetRewardGold(std::string_vi
 
 // Takes a clause of an asset's text.
 void AsssetOrderParser::AddOrder(std::string_view textOrder, AsssetOrderType) {
-    if (RuleText::Length(textOrder) >= 2) orderType = GetPropOrderType(textOrder);
+    if (Utf8::Length(textOrder) >= 2) orderType = GetPropOrderType(textOrder);
 }
 
 // No wording is a rule of an asset yet.
@@ -58,4 +59,4 @@ std::shared_ptr<LuckyAsset> AsssetOrderParserHelper::ParseAssetData(PropType pro
     return found;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

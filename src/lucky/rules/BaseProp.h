@@ -31,9 +31,9 @@ public:
     int extraNum = 0;
     std::string newGuid;
 
-    FIELDS(id, theme_type, name, group_type, quality_type, type, each_spin_gold, extra_gold, tag, info, tip, parent_info,
-           error_code, error_reason, error_url, now_at, extraNum, newGuid)
+    FIELDS(id, theme_type, name, group_type, quality_type, type, each_spin_gold, extra_gold, tag, info, tip,
+           parent_info, error_code, error_reason, error_url, now_at, extraNum, newGuid)
     NOT_STORED(error_code, error_reason, error_url, now_at, extraNum, newGuid)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

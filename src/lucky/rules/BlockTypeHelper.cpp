@@ -55,18 +55,19 @@ bool IsBetween(PropType type, PropType first, PropType last) { return type >= fi
 // The list of a group that a level's row belongs to; spices and grains are known by their type.
 std::vector<std::string> *ListOf(const BaseProp &data) {
     switch (data.group_type) {
-        case PropGroupType::SymbolPeople: return &BlockTypeHelper::peopleLists;
-        case PropGroupType::SymbolAnimal: return &BlockTypeHelper::animalLists;
-        case PropGroupType::SymbolAnimalFish: return &BlockTypeHelper::fishLists;
-        case PropGroupType::SymbolAnimalBird: return &BlockTypeHelper::birdLists;
-        case PropGroupType::SymbolAnimalFarm: return &BlockTypeHelper::farmLists;
-        case PropGroupType::SymbolPlantFruit: return &BlockTypeHelper::fruitLists;
-        case PropGroupType::SymbolPlantFlower: return &BlockTypeHelper::flowerLists;
-        case PropGroupType::SymbolFoodMain: return &BlockTypeHelper::foodLists;
-        default: break;
+    case PropGroupType::SymbolPeople: return &BlockTypeHelper::peopleLists;
+    case PropGroupType::SymbolAnimal: return &BlockTypeHelper::animalLists;
+    case PropGroupType::SymbolAnimalFish: return &BlockTypeHelper::fishLists;
+    case PropGroupType::SymbolAnimalBird: return &BlockTypeHelper::birdLists;
+    case PropGroupType::SymbolAnimalFarm: return &BlockTypeHelper::farmLists;
+    case PropGroupType::SymbolPlantFruit: return &BlockTypeHelper::fruitLists;
+    case PropGroupType::SymbolPlantFlower: return &BlockTypeHelper::flowerLists;
+    case PropGroupType::SymbolFoodMain: return &BlockTypeHelper::foodLists;
+    default: break;
     }
     if (IsBetween(data.type, PropType::FoodSpiceCu, PropType::FoodSpiceZiRan)) return &BlockTypeHelper::foodSpiceLists;
-    if (IsBetween(data.type, PropType::FoodGrainXiaoMai, PropType::FoodGrainDaDou)) return &BlockTypeHelper::foodGrainLists;
+    if (IsBetween(data.type, PropType::FoodGrainXiaoMai, PropType::FoodGrainDaDou))
+        return &BlockTypeHelper::foodGrainLists;
     return nullptr;
 }
 
@@ -75,8 +76,7 @@ void AddOnce(std::vector<std::string> &list, const std::string &name) {
 }
 
 // What all rows of the catalogue take from an entry.
-template <class Row>
-Row MakeRow(PropType type, const PropInfo &entry) {
+template <class Row> Row MakeRow(PropType type, const PropInfo &entry) {
     Row row;
     row.type = type;
     row.name = entry.name;
@@ -114,7 +114,7 @@ bool IsDieFace(PropType type) {
            IsBetween(type, PropType::DiceFiveSidedNum1, PropType::DiceFiveSidedNum5);
 }
 
-}  // namespace
+} // namespace
 
 // What a name stands for, Empty when nobody knows it. Items go before symbols, symbols before assets.
 PropType BlockTypeHelper::GetPropType(std::string_view name) {
@@ -144,11 +144,11 @@ std::shared_ptr<PropInfo> BlockTypeHelper::GetPropInfo(PropType propType) {
 // The quality that the screens call by this word. Throws when there is none.
 PropQualityType BlockTypeHelper::GetQualityType(std::string_view description) {
     static constexpr std::pair<std::string_view, PropQualityType> descriptions[] = {
-        {"", PropQualityType::No},           {"资产", PropQualityType::Asset},
-        {"主角", PropQualityType::Main},     {"空", PropQualityType::Empty},
-        {"普通", PropQualityType::Normal},   {"非凡", PropQualityType::Good},
-        {"稀有", PropQualityType::Rare},     {"悱瑺浠洧", PropQualityType::Perfect},
-        {"史诗", PropQualityType::Epic},     {"传奇", PropQualityType::Legendary},
+        {"", PropQualityType::No},         {"资产", PropQualityType::Asset},
+        {"主角", PropQualityType::Main},   {"空", PropQualityType::Empty},
+        {"普通", PropQualityType::Normal}, {"非凡", PropQualityType::Good},
+        {"稀有", PropQualityType::Rare},   {"悱瑺浠洧", PropQualityType::Perfect},
+        {"史诗", PropQualityType::Epic},   {"传奇", PropQualityType::Legendary},
     };
     for (const auto &[text, quality] : descriptions)
         if (text == description) return quality;
@@ -214,4 +214,4 @@ void BlockTypeHelper::_Play() {
     for (const EnumMember &member : EnumMembers<PropType>()) Log::Info(Format("{0}:{1}", member.name, member.value));
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

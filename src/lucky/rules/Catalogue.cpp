@@ -59,11 +59,11 @@ std::shared_ptr<PropInfo> MakeEntry(PropType propType, std::optional<int> gold =
     const auto found = Loaded().entries.find(propType);
     if (found == Loaded().entries.end()) return nullptr;
     const BaseProp &row = *found->second;
-    return std::make_shared<PropInfo>(row.type, row.name, row.quality_type, gold.value_or(row.each_spin_gold), row.info, -1);
+    return std::make_shared<PropInfo>(row.type, row.name, row.quality_type, gold.value_or(row.each_spin_gold), row.info,
+                                      -1);
 }
 
-template <class Row>
-std::vector<Row> ReadTable(const std::string &path) {
+template <class Row> std::vector<Row> ReadTable(const std::string &path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) throw std::runtime_error(path + ": cannot be read");
     std::string line;
@@ -85,7 +85,7 @@ std::vector<Row> ReadTable(const std::string &path) {
     return rows;
 }
 
-}  // namespace
+} // namespace
 
 CatalogueRows ReadCatalogue(Database &database) {
     return {database.All<LuckyPropSymbol>(), database.All<LuckyPropItem>(), database.All<LuckyAsset>(),
@@ -125,4 +125,4 @@ std::shared_ptr<PropInfo> BlockTypeAssset::GetAsssetPropInfo(PropType propType) 
     return propType > PropType::AsssetStart ? MakeEntry(propType) : nullptr;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

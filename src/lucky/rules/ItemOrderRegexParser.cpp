@@ -23,7 +23,7 @@ void ReadNumber(PropItemData &reward, std::string number) {
     reward.rewardValue = float(RuleText::Draw(reward.minNum, reward.maxNum));
 }
 
-}  // namespace
+} // namespace
 
 // Reads what a bracket promises, such as 5金币 or 3个樱桃. A malformed number is logged and promises nothing.
 std::shared_ptr<PropItemData> ItemOrderRegexParser::GetRewardGold(std::string_view textOrder) {
@@ -32,10 +32,8 @@ std::shared_ptr<PropItemData> ItemOrderRegexParser::GetRewardGold(std::string_vi
         const auto [number, name] = RuleText::SplitToken(RuleText::Without(textOrder, {"个", ","}));
         if (!number.empty()) ReadNumber(*reward, number);
         reward->rewardType = reward->propType = BlockTypeHelper::GetPropType(name);
-    } catch (const std::exception &error) {
-        Log::Error(" GetRewardGold ex=" + std::string(error.what()));
-    }
+    } catch (const std::exception &error) { Log::Error(" GetRewardGold ex=" + std::string(error.what())); }
     return reward;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -17,8 +17,9 @@ constexpr Field amount = rewardValue | isMulti;
 // What most events give: an amount of one thing.
 constexpr Field gain = num | rewardValue | rewardTypes;
 
-}  // namespace
+} // namespace
 
+// clang-format off
 const std::vector<Phrase> &ItemPhrases() {
     static const std::vector<Phrase> phrases = {
         {"FindingHighSymbolIncreaseRate", 78, "倍的=倍", "增加<*>倍几率找到非凡稀有和非常稀有符号",
@@ -202,5 +203,6 @@ const std::vector<Phrase> &ItemPhrases() {
     };
     return phrases;
 }
+// clang-format on
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

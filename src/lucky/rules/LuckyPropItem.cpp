@@ -1,9 +1,26 @@
 #include "lucky/rules/LuckyPropItem.h"
 
+#include <algorithm>
+
 #include "lucky/rules/PropItemOrderParser.h"
 #include "lucky/rules/RuleTables.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
+
+namespace {
+
+// The kinds of rules that act at certain moments. The others are asked for when they are needed.
+const std::pair<std::vector<int>, LuckyPropItem::Orders LuckyPropItem::*> filings[] = {
+    {{1, 16, 17, 18, 19, 23, 24, 28, 33, 35, 43, 45, 46, 47, 48, 49, 50, 62, 67, 70}, &LuckyPropItem::spinDatas},
+    {{2, 14, 61, 63, 69, 71, 72, 77}, &LuckyPropItem::enhanceSymbolDatas},
+    {{4, 7, 12, 13, 15, 21, 25}, &LuckyPropItem::removeingDatas},
+    {{5, 6, 7, 8, 9, 10, 11, 26, 27, 30}, &LuckyPropItem::beRemovedDatas},
+    {{20, 21, 61}, &LuckyPropItem::oneTimeDatas},
+    {{3, 20, 29, 73}, &LuckyPropItem::becomeDatas},
+    {{31}, &LuckyPropItem::goldDatas},
+};
+
+} // namespace
 
 LuckyPropItem::LuckyPropItem(PropQualityType qualityType) { quality_type = qualityType; }
 
@@ -25,35 +42,23 @@ void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropItemData> &order = parserOrder.propItemData;
     if (!order) return;
-    const auto file = [&order](std::initializer_list<Orders *> lists) {
-        for (Orders *list : lists) list->push_back(order);
-    };
-    switch (const int kind = int(parserOrder.orderType); kind) {
-        case 1: case 16: case 17: case 18: case 19: case 23: case 24: case 28: case 33: case 35: case 43: case 45:
-        case 46: case 47: case 48: case 49: case 50: case 62: case 67: case 70:
-            return file({&spinDatas});
-        case 2: case 14: case 63: case 69: case 71: case 72: case 77: return file({&enhanceSymbolDatas});
-        case 3: case 29: case 73: return file({&becomeDatas});
-        case 4: case 12: case 13: case 15: case 25: return file({&removeingDatas});
-        case 5: case 6: case 8: case 9: case 10: case 11: case 26: case 27: case 30: return file({&beRemovedDatas});
-        case 7: return file({&removeingDatas, &beRemovedDatas});
-        case 20: return file({&oneTimeDatas, &becomeDatas});
-        case 21: return file({&removeingDatas, &oneTimeDatas});
-        case 61: return file({&enhanceSymbolDatas, &oneTimeDatas});
-        case 31: return file({&goldDatas});
-        case 66: case 74: return;
-        default:
-            if (kind >= 1 && kind <= 78) file({&oneTimeDatas});
+    const int kind = int(parserOrder.orderType);
+    bool isFiled = kind < 1 || kind > 78 || kind == 66 || kind == 74;
+    for (const auto &[kinds, list] : filings) {
+        if (std::find(kinds.begin(), kinds.end(), kind) == kinds.end()) continue;
+        (this->*list).push_back(order);
+        isFiled = true;
     }
+    if (!isFiled) oneTimeDatas.push_back(order);
 }
 
 // Starts anew: no rules, no counts, no stored gold.
 void LuckyPropItem::Reset() {
     spinCount = storeValue = 0;
-    for (Orders *orders : {&spinDatas, &oneTimeDatas, &becomeDatas, &enhanceSymbolDatas, &beRemovedDatas,
-                           &removeingDatas, &goldDatas})
+    for (Orders *orders :
+         {&spinDatas, &oneTimeDatas, &becomeDatas, &enhanceSymbolDatas, &beRemovedDatas, &removeingDatas, &goldDatas})
         orders->clear();
     isPush = false;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

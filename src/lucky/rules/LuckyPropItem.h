@@ -42,8 +42,11 @@ public:
     int storeValue = 0;
     bool isPush = false;
 
-    MORE_FIELDS(BaseProp, lk_prop_item_id, ori_name)
+    MORE_FIELDS(BaseProp, lk_prop_item_id, ori_name, spinDatas, oneTimeDatas, becomeDatas, enhanceSymbolDatas,
+                beRemovedDatas, removeingDatas, goldDatas, spinCount, storeValue, isPush)
+    MORE_NOT_STORED(BaseProp, spinDatas, oneTimeDatas, becomeDatas, enhanceSymbolDatas, beRemovedDatas, removeingDatas,
+                    goldDatas, spinCount, storeValue, isPush)
     KEY(lk_prop_item_id)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

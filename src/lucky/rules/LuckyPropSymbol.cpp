@@ -1,5 +1,7 @@
 #include "lucky/rules/LuckyPropSymbol.h"
 
+#include <algorithm>
+
 #include "engine/format.h"
 #include "engine/log.h"
 #include "lucky/rules/PropInfo.h"
@@ -7,6 +9,22 @@
 #include "lucky/rules/RuleTables.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
+
+namespace {
+
+// The kinds of rules that act at a moment of their own. The others act on every spin.
+const std::pair<std::vector<int>, LuckyPropSymbol::Orders LuckyPropSymbol::*> filings[] = {
+    {{4, 5, 6, 7, 8, 9, 10, 11, 44, 51, 52, 53, 64}, &LuckyPropSymbol::removeNeighbourDatas},
+    {{25}, &LuckyPropSymbol::spinDatas},
+    {{12, 13, 14, 15, 16, 25, 71, 72}, &LuckyPropSymbol::beRemovedDatas},
+    {{31, 43, 55, 56, 57, 58, 59, 65}, &LuckyPropSymbol::becomeDatas},
+    {{34, 35, 37, 38, 68}, &LuckyPropSymbol::enhanceNeighbourDatas},
+    {{60, 69, 70}, &LuckyPropSymbol::neighbourEnhanceDatas},
+    {{62, 63, 75, 76}, &LuckyPropSymbol::oneTimeDatas},
+    {{74}, &LuckyPropSymbol::finalDatas},
+};
+
+} // namespace
 
 LuckyPropSymbol::LuckyPropSymbol(PropQualityType qualityType, int spinGold) {
     quality_type = qualityType;
@@ -61,29 +79,21 @@ void LuckyPropSymbol::Add(LuckyPropSymbol &row) {
     Log::Guard("Add", [&row] { RuleDatabase().Insert(row); });
 }
 
-// Files a parsed clause under the moment at which it acts.
+// Files a parsed clause under the moments at which it acts.
 void LuckyPropSymbol::Push(const PropSymbolOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropData> &order = parserOrder.propData;
-    if (!order) return Log::Error("");
+    if (!order) return Log::Warn(Format("{0} {1} has a clause that is no rule", int(type), name));
     order->parentType = type;
-    switch (const int kind = int(parserOrder.orderType); kind) {
-        case 4: case 5: case 6: case 7: case 8: case 9: case 10: case 11: case 44: case 51: case 52: case 53: case 64:
-            return removeNeighbourDatas.push_back(order);
-        case 12: case 13: case 14: case 15: case 16: case 71: case 72: return beRemovedDatas.push_back(order);
-        case 17: case 18: case 19: case 20: case 21: return AddRemoveDatas(order);
-        case 25:
-            spinDatas.push_back(order);
-            return beRemovedDatas.push_back(order);
-        case 31: case 43: case 55: case 56: case 57: case 58: case 59: case 65: return becomeDatas.push_back(order);
-        case 34: case 35: case 37: case 38: case 68: return enhanceNeighbourDatas.push_back(order);
-        case 36: return;
-        case 60: case 69: case 70: return neighbourEnhanceDatas.push_back(order);
-        case 62: case 63: case 75: case 76: return oneTimeDatas.push_back(order);
-        case 74: return finalDatas.push_back(order);
-        default:
-            if (kind >= 4 && kind <= 76) spinDatas.push_back(order);
+    const int kind = int(parserOrder.orderType);
+    bool isFiled = kind < 4 || kind > 76 || kind == 36;
+    if (kind >= 17 && kind <= 21) return AddRemoveDatas(order);
+    for (const auto &[kinds, list] : filings) {
+        if (std::find(kinds.begin(), kinds.end(), kind) == kinds.end()) continue;
+        (this->*list).push_back(order);
+        isFiled = true;
     }
+    if (!isFiled) spinDatas.push_back(order);
 }
 
 // Files an order by which the symbol removes itself.
@@ -128,4 +138,4 @@ void LuckyPropSymbol::UpgradeOrderInfo(int num) {
     PropSymbolOrderParserHelper::ParseSymbolData(*this);
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

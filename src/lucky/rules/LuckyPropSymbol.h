@@ -76,8 +76,16 @@ public:
     // At least one clause was filed since the lists were last emptied.
     bool isPush = false;
 
-    MORE_FIELDS(BaseProp, lk_prop_symbol_id, ori_name, money, love, hp, continue_gold, permanent_gold, single, dmge, price)
+    MORE_FIELDS(BaseProp, lk_prop_symbol_id, ori_name, money, love, hp, continue_gold, permanent_gold, single, dmge,
+                price, oneTimeDatas, spinDatas, becomeDatas, enhanceNeighbourDatas, neighbourEnhanceDatas,
+                beRemovedDatas, removeNeighbourDatas, selfRemoveDatas, finalDatas, spinCount, spinGetGoldCount,
+                earningsGold, enhanceNeighborCount, extraGold, increaseRate, increaseRateMulti, abilityRate, isDeleted,
+                isDisableEffset, gen, isPlaying, isPush)
+    MORE_NOT_STORED(BaseProp, oneTimeDatas, spinDatas, becomeDatas, enhanceNeighbourDatas, neighbourEnhanceDatas,
+                    beRemovedDatas, removeNeighbourDatas, selfRemoveDatas, finalDatas, spinCount, spinGetGoldCount,
+                    earningsGold, enhanceNeighborCount, extraGold, increaseRate, increaseRateMulti, abilityRate,
+                    isDeleted, isDisableEffset, gen, isPlaying, isPush)
     KEY(lk_prop_symbol_id)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,5 +1,6 @@
 #include "lucky/rules/ParseHelper.h"
 
+#include "engine/format.h"
 #include "engine/log.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/PropSymbolOrderParser.h"
@@ -39,7 +40,7 @@ bool IsShown(std::string_view character) {
 // A piece of a list without its number.
 std::string NameOf(std::string_view piece) {
     std::string name;
-    for (const std::string_view character : RuleText::Characters(piece))
+    for (const std::string &character : Utf8::Characters(piece))
         if (!IsShown(character)) name.append(character);
     return name;
 }
@@ -48,7 +49,7 @@ void AddText(std::vector<ItemViewData> &itemDatas, std::string_view text) {
     itemDatas.emplace_back(PropOrderDataType::Text, text);
 }
 
-}  // namespace
+} // namespace
 
 ItemViewData::ItemViewData(PropOrderDataType dataType, std::string_view value)
     : dataType(dataType), value(value == filler ? std::string_view() : value) {}
@@ -62,19 +63,19 @@ std::shared_ptr<PropData> ParseHelper::GetRewardGold(std::string_view textOrder)
         const std::string plain = RuleText::Without(name, {"<", ">"});
         reward->rewardType = reward->propType = BlockTypeHelper::GetPropType(plain);
         reward->name = plain;
-    } catch (const std::exception &error) {
-        Log::Error(" GetRewardGold ex=" + std::string(error.what()));
-    }
+    } catch (const std::exception &error) { Log::Error(" GetRewardGold ex=" + std::string(error.what())); }
     return reward;
 }
 
 // Cuts a text into characters and pictures. A line break fills the row; 0 cells in a row leave out the filling.
 std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int lineNum) {
     const std::string text = BlockTypeHelper::Formatting(info);
-    std::vector<std::string_view> cells;
-    for (const std::string_view character : RuleText::Characters(text)) {
-        if (character != "\n" && character != "n") cells.push_back(character);
-        else if (lineNum > 0) cells.insert(cells.end(), size_t(lineNum) - cells.size() % size_t(lineNum), filler);
+    std::vector<std::string> cells;
+    for (const std::string &character : Utf8::Characters(text)) {
+        if (character != "\n" && character != "n")
+            cells.push_back(character);
+        else if (lineNum > 0)
+            cells.insert(cells.end(), size_t(lineNum) - cells.size() % size_t(lineNum), std::string(filler));
     }
 
     std::vector<ItemViewData> itemDatas;
@@ -89,8 +90,10 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
         for (++i; i < cells.size() && cells[i] != (isSquare ? "]" : ">"); ++i)
             if (cells[i] != filler) group.append(cells[i]);
         if (i == cells.size()) break;
-        if (isSquare) GetProp(itemDatas, group);
-        else GetAngleBracketsProps(itemDatas, group);
+        if (isSquare)
+            GetProp(itemDatas, group);
+        else
+            GetAngleBracketsProps(itemDatas, group);
     }
     return itemDatas;
 }
@@ -98,9 +101,11 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
 // Shows the number of a square bracket as text and its name as a picture.
 void ParseHelper::GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder) {
     std::string name;
-    for (const std::string_view character : RuleText::Characters(textOrder)) {
-        if (PropSymbolOrderParserHelper::IsNumber(character)) AddText(itemDatas, character);
-        else name.append(character);
+    for (const std::string &character : Utf8::Characters(textOrder)) {
+        if (PropSymbolOrderParserHelper::IsNumber(character))
+            AddText(itemDatas, character);
+        else
+            name.append(character);
     }
     itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
 }
@@ -109,12 +114,13 @@ void ParseHelper::GetProp(std::vector<ItemViewData> &itemDatas, std::string_view
 void ParseHelper::GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders) {
     const std::string text = RuleText::Without(textOrders, {"个"});
     for (const std::string_view piece : RuleText::Split(text, ',')) {
-        for (const std::string_view character : RuleText::Characters(piece))
+        for (const std::string &character : Utf8::Characters(piece))
             if (IsShown(character)) AddText(itemDatas, character);
         const std::string name = NameOf(piece);
         if (name.find("符号") != std::string::npos)
-            for (const std::string_view character : RuleText::Characters(name)) AddText(itemDatas, character);
-        else if (!name.empty()) itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
+            for (const std::string &character : Utf8::Characters(name)) AddText(itemDatas, character);
+        else if (!name.empty())
+            itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
     }
 }
 
@@ -138,7 +144,8 @@ std::vector<PropType> ParseHelper::ParseTextOrderTool(std::string_view info) {
     for (size_t open = 0; (open = info.find('<', open)) != std::string_view::npos;) {
         const size_t close = info.find('>', open);
         if (close == std::string_view::npos) break;
-        for (const PropType type : GetAngleBracketsPropsTool(info.substr(open + 1, close - open - 1))) types.push_back(type);
+        for (const PropType type : GetAngleBracketsPropsTool(info.substr(open + 1, close - open - 1)))
+            types.push_back(type);
         open = close + 1;
     }
     return types;
@@ -159,4 +166,4 @@ std::vector<PropType> ParseHelper::GetAngleBracketsPropsTool(std::string_view te
     return types;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

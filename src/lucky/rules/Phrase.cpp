@@ -38,8 +38,7 @@ std::shared_ptr<PropItemData> ReadReward(std::string_view token, const PropItemD
 }
 
 // Carries out a phrase's steps on a new record.
-template <class Order>
-class Filler {
+template <class Order> class Filler {
 public:
     Filler(Order &order, std::string_view written, std::string_view clause)
         : order(order), written(written), clause(clause) {}
@@ -53,13 +52,16 @@ public:
 private:
     // Steps that read no bracket; false for the others.
     bool DoWithout(const Step &step) {
-        if (step.read == Read::Set) SetConstants(step.fill);
+        if (step.read == Read::Set)
+            SetConstants(step.fill);
         else if (step.read == Read::When) {
             if (written.find(step.key) != std::string_view::npos) SetFlags(step.fill, true);
         } else if (step.read == Read::Unless) {
             if (written.find(step.key) != std::string_view::npos) SetFlags(step.fill, false);
-        } else if (step.read == Read::Kind) order.orderType = decltype(order.orderType)(step.fill);
-        else return false;
+        } else if (step.read == Read::Kind)
+            order.orderType = decltype(order.orderType)(step.fill);
+        else
+            return false;
         return true;
     }
 
@@ -69,16 +71,16 @@ private:
         if (bracket.empty() && step.read != Read::Type) return step.fill & optional;
         if (bracket.empty() && !(step.fill & optional)) return false;
         switch (step.read) {
-            case Read::Names: return TakeNames(bracket, step.fill);
-            case Read::Type: return TakeType(BlockTypeHelper::GetPropType(bracket), step.fill);
-            case Read::Whole: return TakeWhole(RuleText::ToWhole(bracket), step.fill);
-            case Read::Coins: return TakeWhole(RuleText::ToWhole(RuleText::Without(bracket, {"金币"})), step.fill);
-            case Read::Decimal: return TakeDecimal(RuleText::ToDecimal(bracket), step.fill);
-            case Read::Percent: return TakeDecimal(RuleText::ToDecimal(bracket) / 100, step.fill);
-            case Read::Reward: return TakeReward(bracket, step.fill);
-            case Read::Rewards: return TakeRewards(bracket, step.fill);
-            case Read::Quality: return TakeQuality(bracket);
-            default: return true;
+        case Read::Names: return TakeNames(bracket, step.fill);
+        case Read::Type: return TakeType(BlockTypeHelper::GetPropType(bracket), step.fill);
+        case Read::Whole: return TakeWhole(RuleText::ToWhole(bracket), step.fill);
+        case Read::Coins: return TakeWhole(RuleText::ToWhole(RuleText::Without(bracket, {"金币"})), step.fill);
+        case Read::Decimal: return TakeDecimal(RuleText::ToDecimal(bracket), step.fill);
+        case Read::Percent: return TakeDecimal(RuleText::ToDecimal(bracket) / 100, step.fill);
+        case Read::Reward: return TakeReward(bracket, step.fill);
+        case Read::Rewards: return TakeRewards(bracket, step.fill);
+        case Read::Quality: return TakeQuality(bracket);
+        default: return true;
         }
     }
 
@@ -124,7 +126,8 @@ private:
         for (const std::string_view name : RuleText::Split(names, ',')) {
             const PropType type = BlockTypeHelper::GetPropType(name);
             if (fill & reportLeftOut && (type == PropType::Empty || type == PropType::SymbolEmpty))
-                Log::Error(">>>>>>>>SymbolBeRemovedGetSymbol propType=" + EnumName(type) + " prop=" + std::string(name) + " ");
+                Log::Error(">>>>>>>>SymbolBeRemovedGetSymbol propType=" + EnumName(type) +
+                           " prop=" + std::string(name) + " ");
             AddType(type, fill);
         }
         return true;
@@ -210,8 +213,10 @@ private:
         const int last = fill & belowLast && reward.maxNum > reward.minNum ? reward.maxNum - 1 : reward.maxNum;
         const int number = RuleText::Draw(reward.minNum, last);
         if (fill & drawNum) order.num = number;
-        if (fill & drawValue) order.rewardValue = float(number);
-        else if (!(fill & negative)) order.rewardValue = reward.rewardValue;
+        if (fill & drawValue)
+            order.rewardValue = float(number);
+        else if (!(fill & negative))
+            order.rewardValue = reward.rewardValue;
     }
 
     bool TakeQuality(std::string_view description) {
@@ -226,7 +231,7 @@ private:
     std::string_view written, clause;
 };
 
-}  // namespace
+} // namespace
 
 Phrase::Phrase(std::string_view name, int kind, std::string_view rewriteList, std::string_view patternList,
                std::vector<Step> steps, std::string_view prefix)
@@ -255,7 +260,7 @@ bool Phrase::Pattern::Fits(std::string_view line, bool isFirst, bool isLast) con
     if ((isAtStart && !isFirst) || (isAtEnd && !isLast)) return false;
     if (isAtStart && isAtEnd && literals.size() == 1) return line == literals.front();
     if (isAtStart && !line.starts_with(literals.front())) return false;
-    for (const std::string_view literal : literals) {
+    for (const std::string_view &literal : literals) {
         if (isAtEnd && &literal == &literals.back()) return line.ends_with(literal);
         const size_t found = line.find(literal);
         if (found == std::string_view::npos) return false;
@@ -283,8 +288,7 @@ std::string_view Bracket(std::string_view clause, std::string_view key) {
     return Between(clause, key.empty() ? "<" : ">" + std::string(key) + "<");
 }
 
-template <class Order>
-Understood<Order> Understand(const std::vector<Phrase> &phrases, std::string_view clause) {
+template <class Order> Understood<Order> Understand(const std::vector<Phrase> &phrases, std::string_view clause) {
     for (const Phrase &phrase : phrases) {
         const std::string rewritten = phrase.Rewrite(clause);
         if (!phrase.Fits(rewritten)) continue;
@@ -300,4 +304,4 @@ Understood<Order> Understand(const std::vector<Phrase> &phrases, std::string_vie
 template Understood<PropData> Understand(const std::vector<Phrase> &phrases, std::string_view clause);
 template Understood<PropItemData> Understand(const std::vector<Phrase> &phrases, std::string_view clause);
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -87,8 +87,8 @@ public:
     static inline int id = 0;
 
     FIELDS(index, parentType, propType, subPropType, orderType, rewardType, propTypes, rewardTypes, name, isMulti,
-           rewardValue, outputValue, rate, num, minNum, maxNum, isRange, effectNum, totalNum, isRemoveSelf, isRewardSelf,
-           isTemporary)
+           rewardValue, outputValue, rate, num, minNum, maxNum, isRange, effectNum, totalNum, isRemoveSelf,
+           isRewardSelf, isTemporary)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

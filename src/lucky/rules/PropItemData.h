@@ -79,9 +79,9 @@ public:
     int extraNum = 0;
     int removeNum = 0;
 
-    FIELDS(spinCount, orderType, propType, subPropType, rewardType, num, rewardNum, name, rewardValue, isRewardSelf, rate,
-           propTypes, subPropTypes, rewardTypes, targetQualityType, isMulti, minNum, maxNum, isSingle, isContainEmpty,
-           extraNum, removeNum)
+    FIELDS(spinCount, orderType, propType, subPropType, rewardType, num, rewardNum, name, rewardValue, isRewardSelf,
+           rate, propTypes, subPropTypes, rewardTypes, targetQualityType, isMulti, minNum, maxNum, isSingle,
+           isContainEmpty, extraNum, removeNum)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

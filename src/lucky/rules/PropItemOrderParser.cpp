@@ -1,5 +1,6 @@
 #include "lucky/rules/PropItemOrderParser.h"
 
+#include "engine/format.h"
 #include "engine/log.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/Phrase.h"
@@ -16,16 +17,14 @@ std::shared_ptr<LuckyPropItem> EmptyItem(PropType type) {
     return item;
 }
 
-}  // namespace
+} // namespace
 
 // Parses one clause. What cannot be read is logged and leaves no rule, so that the item keeps its others.
 void PropItemOrderParser::AddOrder(std::string_view textOrder, PropItemOrderType) {
-    if (RuleText::Length(textOrder) < 2) return;
+    if (Utf8::Length(textOrder) < 2) return;
     try {
         orderType = GetPropOrderType(textOrder);
-    } catch (const std::exception &error) {
-        Log::Error(" item AddOrder ex=" + std::string(error.what()));
-    }
+    } catch (const std::exception &error) { Log::Error(" item AddOrder ex=" + std::string(error.what())); }
 }
 
 // Finds the wording that takes a clause and keeps the rule that it makes.
@@ -58,4 +57,4 @@ std::shared_ptr<LuckyPropItem> PropItemOrderParserHelper::ParsePropItemData(Prop
     return item;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,5 +1,6 @@
 #include "lucky/rules/PropSymbolOrderParser.h"
 
+#include "engine/format.h"
 #include "engine/log.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/Phrase.h"
@@ -17,16 +18,14 @@ std::shared_ptr<LuckyPropSymbol> EmptyCell() {
     return cell;
 }
 
-}  // namespace
+} // namespace
 
 // Parses one clause. What cannot be read is logged and leaves no rule.
 void PropSymbolOrderParser::AddOrder(std::string_view textOrder) {
-    if (RuleText::Length(textOrder) <= 2) return;
+    if (Utf8::Length(textOrder) <= 2) return;
     try {
         orderType = GetPropOrderTypeByRegex(textOrder);
-    } catch (const std::exception &error) {
-        Log::Error(" symbol AddOrder ex=" + std::string(error.what()));
-    }
+    } catch (const std::exception &error) { Log::Error(" symbol AddOrder ex=" + std::string(error.what())); }
 }
 
 // Finds the wording that takes a clause and keeps the rule that it makes.
@@ -38,8 +37,9 @@ PropSymbolOrderType PropSymbolOrderParser::GetPropOrderTypeByRegex(std::string_v
 }
 
 // The definition of a type with its rules filed. The level's own record is used unless one is given.
-std::shared_ptr<LuckyPropSymbol> PropSymbolOrderParserHelper::ParseSymbolData(
-    PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol, bool isRefresh) {
+std::shared_ptr<LuckyPropSymbol>
+PropSymbolOrderParserHelper::ParseSymbolData(PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol,
+                                             bool isRefresh) {
     if (propType == PropType::SymbolEmpty) return EmptyCell();
     if (propType == PropType::SymbolUnify && !propSymbol) {
         const auto drawn = ruleHooks.GetRandomSymbol();
@@ -78,4 +78,4 @@ bool PropSymbolOrderParserHelper::IsNumber(std::string_view value) {
     return !value.empty() && std::string_view("0123456789.倍-%个").find(value) != std::string_view::npos;
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

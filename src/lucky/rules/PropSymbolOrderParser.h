@@ -21,8 +21,8 @@ public:
 
 class PropSymbolOrderParserHelper {
 public:
-    static std::shared_ptr<LuckyPropSymbol> ParseSymbolData(PropType propType,
-                                                            std::shared_ptr<LuckyPropSymbol> propSymbol, bool isRefresh);
+    static std::shared_ptr<LuckyPropSymbol>
+    ParseSymbolData(PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol, bool isRefresh);
     static void ParseSymbolData(LuckyPropSymbol &propSymbol);
     static void Reset();
     static bool IsNumber(std::string_view value);
@@ -31,4 +31,4 @@ public:
     static inline std::unordered_map<PropType, std::shared_ptr<LuckyPropSymbol>> parsePropCache;
 };
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -33,4 +33,4 @@ struct RuleHooks {
 };
 inline RuleHooks ruleHooks;
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -17,17 +17,15 @@ inline Database &RuleDatabase() {
 }
 
 // The first row that a query finds, or nothing; also nothing without a database.
-template <class Row, class... Values>
-std::shared_ptr<Row> FirstRow(std::string_view sql, const Values &...values) {
+template <class Row, class... Values> std::shared_ptr<Row> FirstRow(std::string_view sql, const Values &...values) {
     Database *database = ruleHooks.GetDatabase();
     auto row = database ? database->First<Row>(sql, values...) : std::nullopt;
     return row ? std::make_shared<Row>(std::move(*row)) : nullptr;
 }
 
-template <class Row>
-std::vector<Row> AllRows(std::string_view sql) {
+template <class Row> std::vector<Row> AllRows(std::string_view sql) {
     Database *database = ruleHooks.GetDatabase();
     return database ? database->List<Row>(sql) : std::vector<Row>();
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky

@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <utility>
 
+#include "engine/format.h"
 #include "engine/time.h"
 
 namespace Orvane::Game::Lumbrell::Lucky::RuleText {
@@ -12,17 +13,8 @@ namespace Orvane::Game::Lumbrell::Lucky::RuleText {
 namespace {
 
 constexpr std::string_view blanks[] = {" ", "\t", "\n", "\r", "\v", "\f", "\u3000", "\u00a0"};
-constexpr std::string_view numberMarks[] = {"0", "1", "2", "3", "4", "5",  "6", "7",
+constexpr std::string_view numberMarks[] = {"0", "1", "2", "3",  "4", "5", "6", "7",
                                             "8", "9", ".", "倍", "-", "%", "个"};
-
-// How many bytes the character at the start of a text takes.
-size_t FirstLength(std::string_view text) {
-    const auto lead = static_cast<unsigned char>(text.front());
-    const size_t length = lead >= 0xF0 ? 4 : lead >= 0xE0 ? 3 : lead >= 0xC0 ? 2 : 1;
-    for (size_t i = 1; i < length; ++i)
-        if (i >= text.size() || (static_cast<unsigned char>(text[i]) & 0xC0) != 0x80) return 1;
-    return length;
-}
 
 // The text without blanks around it and without a leading plus sign, which the number readers refuse.
 std::string_view NumberText(std::string_view text) {
@@ -35,24 +27,7 @@ std::string_view NumberText(std::string_view text) {
     throw std::invalid_argument("not a number: \"" + std::string(text) + "\"");
 }
 
-}  // namespace
-
-std::vector<std::string_view> Characters(std::string_view text) {
-    std::vector<std::string_view> characters;
-    while (!text.empty()) {
-        const size_t length = FirstLength(text);
-        characters.push_back(text.substr(0, length));
-        text.remove_prefix(length);
-    }
-    return characters;
-}
-
-// How many characters a text has.
-size_t Length(std::string_view text) {
-    size_t length = 0;
-    for (; !text.empty(); ++length) text.remove_prefix(FirstLength(text));
-    return length;
-}
+} // namespace
 
 // Puts one text in the place of every occurrence of another.
 void Replace(std::string &text, std::string_view from, std::string_view to) {
@@ -121,7 +96,7 @@ int Draw(int first, int last) {
 
 Token SplitToken(std::string_view text) {
     Token token;
-    for (const std::string_view character : Characters(text)) {
+    for (const std::string &character : Utf8::Characters(text)) {
         bool isNumber = false;
         for (const std::string_view mark : numberMarks) isNumber |= character == mark;
         (isNumber ? token.number : token.name).append(character);
@@ -148,4 +123,4 @@ std::string CleanClause(std::string_view clause) {
     return Without(clause, {"[", "]", "，", "。", "、", " "});
 }
 
-}  // namespace Orvane::Game::Lumbrell::Lucky::RuleText
+} // namespace Orvane::Game::Lumbrell::Lucky::RuleText

@@ -1,4 +1,4 @@
-// Small helpers for rule texts: UTF-8 cut and counted by characters, numbers read strictly, dice thrown.
+// Small helpers for rule texts: pieces, numbers read strictly, clauses.
 #pragma once
 
 #include <string>
@@ -7,9 +7,6 @@
 
 namespace Orvane::Game::Lumbrell::Lucky::RuleText {
 
-// The single characters of a text; a broken byte counts as one.
-std::vector<std::string_view> Characters(std::string_view text);
-size_t Length(std::string_view text);
 void Replace(std::string &text, std::string_view from, std::string_view to);
 std::string Without(std::string_view text, std::initializer_list<std::string_view> marks);
 std::string_view Trim(std::string_view text);
@@ -37,4 +34,4 @@ Clauses SplitClauses(std::string_view text);
 // Drops the stray brackets and the punctuation that the wordings do without.
 std::string CleanClause(std::string_view clause);
 
-}  // namespace Orvane::Game::Lumbrell::Lucky::RuleText
+} // namespace Orvane::Game::Lumbrell::Lucky::RuleText

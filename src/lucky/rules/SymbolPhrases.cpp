@@ -22,8 +22,9 @@ constexpr Field symbols = known | noCell;
 // An amount of gold or goods with its multiplier sign.
 constexpr Field amount = rewardValue | isMulti;
 
-}  // namespace
+} // namespace
 
+// clang-format off
 const std::vector<Phrase> &SymbolPhrases() {
     static const std::vector<Phrase> phrases = {
         {"MultiSpinSelfUpgrade", 33, "旋转= 后= 级= 每=", "<*>次升到<*>$",
@@ -213,5 +214,6 @@ const std::vector<Phrase> &SymbolPhrases() {
     };
     return phrases;
 }
+// clang-format on
 
-}  // namespace Orvane::Game::Lumbrell::Lucky
+} // namespace Orvane::Game::Lumbrell::Lucky
