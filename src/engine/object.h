@@ -29,7 +29,7 @@ struct Contact {
 
 // What templates and the frame loop know of a component class.
 struct ComponentClass {
-    enum Hook : unsigned { PhysicsStep = 1, Frame = 2, LateFrame = 4 };
+    enum Hook : unsigned { PhysicsStep = 1, Frame = 2, LateFrame = 4, Tapped = 8 };
     std::string name;
     // The element of this name in a template is an object of its own, not a part of the one it stands in.
     bool ownObject = false;
@@ -215,7 +215,9 @@ void KeepAcrossScenes(const Ref<Object> &object);
 
 namespace object_detail {
 // Whether T brings a version of its own of a hook.
-template <class Own> constexpr bool Overrides(Own) { return !std::is_same_v<Own, void (Component::*)()>; }
+template <class Own> constexpr bool Overrides(Own) {
+    return !std::is_same_v<Own, void (Component::*)()> && !std::is_same_v<Own, void (Component::*)(Vec2)>;
+}
 
 template <class T> ComponentClass MakeClass(std::string_view name, bool ownObject) {
     ComponentClass type;
@@ -230,7 +232,8 @@ template <class T> ComponentClass MakeClass(std::string_view name, bool ownObjec
     type.call = [](Component &component, MethodCall &call) { static_cast<T &>(component).CollectMethods(call); };
     type.hooks = (Overrides(&T::PhysicsStep) ? ComponentClass::PhysicsStep : 0u) |
                  (Overrides(&T::Frame) ? ComponentClass::Frame : 0u) |
-                 (Overrides(&T::LateFrame) ? ComponentClass::LateFrame : 0u);
+                 (Overrides(&T::LateFrame) ? ComponentClass::LateFrame : 0u) |
+                 (Overrides(&T::Tapped) ? ComponentClass::Tapped : 0u);
     if constexpr (requires { T::FirstFrameOrder; }) type.firstFrameOrder = T::FirstFrameOrder;
     type.type = &typeid(T);
     return type;
