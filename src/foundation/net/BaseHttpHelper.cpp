@@ -1,0 +1,109 @@
+#include "foundation/net/BaseHttpHelper.h"
+
+#include <algorithm>
+#include <map>
+
+#include "data/EmpUser.h"
+#include "engine/format.h"
+#include "engine/hash.h"
+#include "engine/log.h"
+#include "engine/net.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/Logs.h"
+
+namespace Orvane::Game::Lumbrell {
+
+namespace {
+
+constexpr float TimeOut = 30;
+
+// Failed replies in a row, by endpoint.
+std::map<std::string, int> failures;
+
+bool IsAddress(const std::string &api) {
+    return api.find("http://") != std::string::npos || api.find("https://") != std::string::npos;
+}
+
+bool Accepts(const Http::Reply &reply) {
+    if (reply.status == 200) return true;
+    const bool arrived = (reply.status >= 200 && reply.status <= 299) || reply.status == 304;
+    return arrived && reply.body.find("error_reason") != std::string::npos;
+}
+
+// The common fields first; a call field of the same name loses.
+HttpFields Merged(const HttpFields &call) {
+    HttpFields merged = BaseModel::GetCommonHttpFields();
+    for (const auto &field : call) {
+        const auto same = [&](const auto &known) { return known.first == field.first; };
+        if (std::none_of(merged.begin(), merged.end(), same)) merged.push_back(field);
+    }
+    return merged;
+}
+
+}  // namespace
+
+void BaseHttpHelper::HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool) {
+    Send(api, param, false, std::move(callback));
+}
+
+void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback) {
+    if (api.empty()) return;
+    const std::string address = AppConstant::IP();
+    const HttpFields merged = Merged(param);
+    Http::Fields form;
+    for (const auto &[key, value] : merged)
+        if (value) form.emplace_back(key, *value);
+    form.emplace_back("h", GetAppSignEx(merged));
+
+    Http::Post(IsAddress(api) ? api : address + api, form, TimeOut,
+               [api, param, awaited, address, callback = std::move(callback)](const Http::Reply &reply) {
+                   if (Accepts(reply)) {
+                       SetApinum(api);
+                       return callback(reply.body);
+                   }
+                   Logs::DebugLog(Format("{0} {1} {2}", api, reply.status, reply.error));
+                   if (CheckDic(api)) {
+                       if (awaited) error_reason = Broken;
+                       return;
+                   }
+                   AppConstant::ChargeIP(address);
+                   Send(api, param, awaited, callback);
+               });
+}
+
+bool BaseHttpHelper::CheckDic(const std::string &api) {
+    int &count = failures[api];
+    if (count >= 2) return true;
+    ++count;
+    return false;
+}
+
+void BaseHttpHelper::SetApinum(const std::string &api) {
+    if (const auto found = failures.find(api); found != failures.end()) found->second = 0;
+}
+
+// Why a reply does not count, or nothing.
+std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
+    const std::string content = Trimmed(text);
+    if (!isJson || content.empty() || content == "null") return std::string(Broken);
+    if (reply.error_code >= 0) return "";
+    return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;
+}
+
+HttpFields BaseHttpHelper::DebugFields() {
+    return AppConstant::IsDebug() ? HttpFields{{"debug", "1"}} : HttpFields{};
+}
+
+std::string BaseHttpHelper::GetAppSignEx(const HttpFields &fields) {
+    HttpFields sorted = fields;
+    std::sort(sorted.begin(), sorted.end(), [](const auto &a, const auto &b) { return a.first < b.first; });
+    std::string text;
+    for (const auto &[key, value] : sorted) text += key + "=" + value.value_or("") + "&";
+    if (!text.empty()) text.pop_back();
+    const std::string key = EmpUser::CKEY();
+    return GetMD5(GetMD5(text) + key + key);
+}
+
+std::string BaseHttpHelper::GetMD5(std::string_view text) { return Md5(text); }
+
+}  // namespace Orvane::Game::Lumbrell

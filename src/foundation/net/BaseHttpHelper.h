@@ -1,0 +1,59 @@
+// The only road from the game to its server: signed form posts, sent again to the address with the fewest failures.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+#include "engine/json.h"
+#include "foundation/net/BaseModel.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// What an endpoint's handler gets: success, and the reply's text or why it failed.
+using HttpResult = std::function<void(bool, const std::string &)>;
+
+class BaseHttpHelper {
+public:
+    using Callback = std::function<void(const std::string &text)>;
+
+    // Sends a request to an endpoint ("users/login") or a whole address. The callback gets an accepted reply's text, at
+    // most once; it is never called when the request is given up after two further tries.
+    static void HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool isReload = false);
+
+    // The same for endpoints that follow the reply convention: a reply that is empty, or refuses by its error_code,
+    // leaves its reason in error_reason and goes to `refused`; any other goes decoded to `accepted`. A request that is
+    // given up, or answered with nonsense, leaves a reason too, for whoever waits.
+    template <class Reply>
+    static void Call(const std::string &api, const HttpFields &param,
+                     std::function<void(Reply &, const std::string &text)> accepted,
+                     std::function<void(const std::string &reason)> refused = {}) {
+        Send(api, param, true, [accepted = std::move(accepted), refused = std::move(refused)](const std::string &text) {
+            Reply reply;
+            const std::string reason = Refusal(text, reply, Json::Read(text, reply));
+            if (reason.empty()) return accepted(reply, text);
+            error_reason = reason;
+            if (refused) refused(reason);
+        });
+    }
+
+    // Call fields begin with this in development mode.
+    static HttpFields DebugFields();
+
+    static std::string GetAppSignEx(const HttpFields &fields);
+    static std::string GetMD5(std::string_view text);
+
+    // One more failure of an endpoint; true when its request is to be given up.
+    static bool CheckDic(const std::string &api);
+    static void SetApinum(const std::string &api);
+
+    // The last reason that a handler met. The start-up queue shows and clears it.
+    static inline std::string error_reason;
+    static constexpr std::string_view Broken = "网络数据异常！";
+
+private:
+    static void Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback);
+    static std::string Refusal(const std::string &text, const BaseModel &reply, bool isJson);
+};
+
+}  // namespace Orvane::Game::Lumbrell

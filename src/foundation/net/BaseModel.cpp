@@ -1,0 +1,68 @@
+#include "foundation/net/BaseModel.h"
+
+#include <sys/utsname.h>
+
+#include "data/EmpUser.h"
+#include "engine/format.h"
+#include "engine/hash.h"
+#include "engine/storage.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/PlayerPrefsUtils.h"
+#include "foundation/util/TimeHelper.h"
+
+namespace Orvane::Game::Lumbrell {
+
+namespace {
+
+utsname System() {
+    utsname system{};
+    uname(&system);
+    return system;
+}
+
+// Made once for each data folder, so that a copied folder is the same device.
+std::string DeviceId() {
+    if (const auto known = DataFolder::Read("device"); known && !known->empty()) return *known;
+    const std::string made = SecretHex(16);
+    DataFolder::Write("device", made);
+    return made;
+}
+
+}  // namespace
+
+HttpFields BaseModel::GetCommonHttpFields() {
+    const utsname system = System();
+    HttpFields fields{
+        {"pf", "android"},
+        {"pf_ver", std::string(system.sysname) + " " + system.release},
+        {"man", system.machine},
+        {"mod", system.machine},
+        {"sid", EmpUser::Sid()},
+        {"verc", std::string(AppConstant::appVersionCode)},
+        {"ver", AppConstant::AppVersion()},
+        {"ckey", EmpUser::CKEY()},
+        {"dno", Getdno()},
+        {"net", GetNetworkReachabilityType()},
+        {"fr", AppConstant::Fr()},
+        {"code", AppConstant::Code()},
+        {"oaid", EmpUser::OAID()},
+    };
+    for (const char *key : {"lat", "lon"})
+        if (const std::string value = PlayerPrefsUtils::GetString(key); !value.empty()) fields.emplace_back(key, value);
+    fields.emplace_back("tz", std::to_string(TimeHelper::ConvertDateTimeToInt()));
+    return fields;
+}
+
+std::string BaseModel::Getdno() {
+    static std::string folder, number;
+    if (folder != DataFolder::Path()) {
+        folder = DataFolder::Path();
+        number = Md5(DeviceId());
+    }
+    return number;
+}
+
+// A desktop has no carrier network.
+std::string BaseModel::GetNetworkReachabilityType() { return "wifi"; }
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,29 @@
+// The server calls that every mode needs before it can play.
+#pragma once
+
+#include "foundation/net/BaseHttpHelper.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class HttpHelper : public BaseHttpHelper {
+public:
+    static void DeviceActive(HttpResult callback);
+    // The callback gets a text in every case; error_reason tells whether it failed.
+    static void GetResources(std::function<void(const std::string &)> callback);
+    // Goes to the endpoint "users/repotr_lv", spelled so.
+    static void UsersReportLV(int type, int lv, HttpResult callback);
+};
+
+class HttpUserHelper : public BaseHttpHelper {
+public:
+    // Registers the guest of this device, or signs in again.
+    static void UserRegisterOrLogin(HttpResult callback);
+    // Nobody waits for the answer.
+    static void UsersReportLV(int type, int lv, std::function<void(const std::string &)> callback = {});
+    static void UserReport(HttpResult callback);
+
+    // Reads the invitation code from the clipboard. The application fills it.
+    static inline std::function<std::string()> invitationCode;
+};
+
+}  // namespace Orvane::Game::Lumbrell

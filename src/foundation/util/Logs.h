@@ -1,0 +1,22 @@
+// The game's own notes, for a view that shows them to developers. Nothing of this reaches players.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace Orvane::Game::Lumbrell::Logs {
+
+// Adds to the text that grows for the whole run.
+void DebugLog(std::string_view text);
+std::string &DebugEx();
+
+// These take messages and say nothing.
+inline void Log(std::string_view) {}
+inline void Log(std::string_view, std::string_view /*colour*/) {}
+inline void Error(std::string_view) {}
+inline void Blue(std::string_view) {}
+inline void Green(std::string_view) {}
+inline void Yellow(std::string_view) {}
+inline void Gray(std::string_view) {}
+
+}  // namespace Orvane::Game::Lumbrell::Logs
