@@ -1,6 +1,7 @@
 // Requests to servers. Replies arrive in the frame loop, never inside the call.
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -16,22 +17,25 @@ struct Reply {
 using Fields = std::vector<std::pair<std::string, std::string>>;
 using Callback = std::function<void(const Reply &)>;
 
-// A form, url-encoded, or multipart when a value is longer than 256 characters.
+// A form, url-encoded, or multipart when a value is longer than 256 characters. Redirects are not followed.
 void Post(std::string_view address, const Fields &fields, float timeOut, Callback done);
 
 struct Download {
     // Set only when the whole file came with status 200 over an allowed address; else `error` says why.
     bool complete = false;
+    // It came, but could not be saved.
+    bool saveFailed = false;
     int status = 0;
+    int64_t bytes = 0;
     std::string error;
 };
 // Into a temporary file that takes the name at the end. Only https, redirects too, and this machine's own addresses.
 void Get(std::string_view address, const std::string &file, std::function<void(float share)> progress,
          std::function<void(const Download &)> done);
 
-// Requests that have not been answered. Headless runs pass no frame meanwhile.
+// Requests that are on their way, without those that SetDelay holds back. Headless runs pass no frame meanwhile.
 int Open();
-// Blocks until something arrives, at most so many seconds.
+// Blocks until one of them ends, at most so many seconds.
 void Wait(float seconds);
 
 // For play scripts and tests: replies come so many game seconds later, or never (after the time-out, in game seconds).
