@@ -4,7 +4,6 @@
 #include <unordered_map>
 
 #include "engine/log.h"
-#include "engine/physics.h"
 #include "engine/rect.h"
 #include "engine/world.h"
 
@@ -56,13 +55,6 @@ std::vector<const ComponentClass *> AllClasses() {
     return all;
 }
 
-Object &Contact::Other() const {
-    Component *body = nullptr;
-    for (Object *object = other.object; object && !body; object = object->Parent().target)
-        body = object->Get<Body>().Live();
-    return body ? *body->object : *other.object;
-}
-
 // ---- Object: making and components
 
 Object::Object(std::string_view name) : name(name) {}
@@ -98,8 +90,11 @@ void Object::SetParent(const Ref<Object> &newParent, bool keepWorldPlace) {
     const float angle = Angle();
     World::Get().Detach(*this);
     parent = above;
+    ++World::Get().regrafts;
+    if (watch) WatchAbove();
     if (above) above->children.push_back(this);
     else if (!prototype) World::Get().roots.push_back(this);
+    Moved();
     if (keepWorldPlace) {
         const Vec3 outer = above ? above->Scale() : Vec3{1, 1, 1};
         const auto ratio = [](float whole, float part) { return part != 0 ? whole / part : whole; };
@@ -154,6 +149,7 @@ Vec3 Object::LocalPosition() const { return rect ? Vec3(rect->LocalPlace(), loca
 void Object::SetLocalPosition(Vec3 position) {
     localPosition = position;
     if (rect) rect->SetLocalPlace(position);
+    Moved();
 }
 
 Vec3 Object::ToWorld(Vec3 local) const {
@@ -186,9 +182,25 @@ Vec3 Object::Scale() const {
 
 float Object::Angle() const { return localAngle + (parent ? parent->Angle() : 0); }
 
-void Object::SetAngle(float degrees) { localAngle = degrees - (parent ? parent->Angle() : 0); }
+void Object::SetAngle(float degrees) { SetLocalAngle(degrees - (parent ? parent->Angle() : 0)); }
 
 Ref<Rect> Object::GetRect() const { return rect; }
+
+void Object::WatchPlace() {
+    watch |= WatchedHere;
+    WatchAbove();
+}
+
+// Whatever moves above moves this too. Who knows already has told those above it.
+void Object::WatchAbove() {
+    for (Object *above = parent; above && !(above->watch & WatchedBelow); above = above->parent)
+        above->watch |= WatchedBelow;
+}
+
+void Object::NoteMoved() {
+    watch |= HasMoved;
+    World::Get().moved.push_back(this);
+}
 
 // ---- Component
 

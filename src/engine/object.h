@@ -23,13 +23,23 @@ struct Contact {
     Collider &other;
     // One of the two only reports and does not push.
     bool trigger;
-    // The component's shorthand for the object on the other side that its body belongs to.
+    // The object of the body that the other collider belongs to, or the collider's own where there is none.
     Object &Other() const;
+    Object *otherBody = nullptr;
 };
 
 // What templates and the frame loop know of a component class.
 struct ComponentClass {
-    enum Hook : unsigned { PhysicsStep = 1, Frame = 2, LateFrame = 4, Tapped = 8 };
+    enum Hook : unsigned {
+        PhysicsStep = 1,
+        Frame = 2,
+        LateFrame = 4,
+        Tapped = 8,
+        ContactEnter = 16,
+        ContactStay = 32,
+        ContactExit = 64,
+        PlaceChanged = 128
+    };
     std::string name;
     // The element of this name in a template is an object of its own, not a part of the one it stands in.
     bool ownObject = false;
@@ -86,11 +96,11 @@ public:
     Vec3 Position() const;
     void SetPosition(Vec3 position);
     Vec3 LocalScale() const { return localScale; }
-    void SetLocalScale(Vec3 scale) { localScale = scale; }
+    void SetLocalScale(Vec3 scale) { localScale = scale, Moved(); }
     // The scale that all above it make together, without turns.
     Vec3 Scale() const;
     float LocalAngle() const { return localAngle; }
-    void SetLocalAngle(float degrees) { localAngle = degrees; }
+    void SetLocalAngle(float degrees) { localAngle = degrees, Moved(); }
     float Angle() const;
     void SetAngle(float degrees);
     void Translate(Vec3 by) { SetPosition(Position() + by); }
@@ -100,6 +110,9 @@ public:
 
     // The interface rectangle of this object, or nothing.
     Ref<Rect> GetRect() const;
+
+    // From now on the components hear through PlaceChanged that this object, or one above it, was moved.
+    void WatchPlace();
 
 private:
     friend class World;
@@ -112,6 +125,14 @@ private:
     Rect *rect = nullptr;
     Vec3 localPosition, localScale{1, 1, 1};
     float localAngle = 0;
+    // Who listens for moves, and whether one waits to be told.
+    enum Watch : uint8_t { WatchedHere = 1, WatchedBelow = 2, HasMoved = 4 };
+    uint8_t watch = 0;
+    void Moved() {
+        if (watch && !(watch & HasMoved)) NoteMoved();
+    }
+    void NoteMoved();
+    void WatchAbove();
     bool activeSelf = true, activeHere = false, kept = false, prototype = false, dying = false;
 };
 
@@ -135,6 +156,8 @@ public:
     virtual void ContactExit(const Contact &) {}
     // A tap on one of this object's colliders that no interface element took.
     virtual void Tapped(Vec2 /*world*/) {}
+    // For parts of the engine that keep a copy of places: told once before they use it, however often it moved.
+    virtual void PlaceChanged() {}
 
     // A component can be switched off by itself; its object stays.
     void SetEnabled(bool enabled);
@@ -216,7 +239,8 @@ void KeepAcrossScenes(const Ref<Object> &object);
 namespace object_detail {
 // Whether T brings a version of its own of a hook.
 template <class Own> constexpr bool Overrides(Own) {
-    return !std::is_same_v<Own, void (Component::*)()> && !std::is_same_v<Own, void (Component::*)(Vec2)>;
+    return !std::is_same_v<Own, void (Component::*)()> && !std::is_same_v<Own, void (Component::*)(Vec2)> &&
+           !std::is_same_v<Own, void (Component::*)(const Contact &)>;
 }
 
 template <class T> ComponentClass MakeClass(std::string_view name, bool ownObject) {
@@ -233,7 +257,11 @@ template <class T> ComponentClass MakeClass(std::string_view name, bool ownObjec
     type.hooks = (Overrides(&T::PhysicsStep) ? ComponentClass::PhysicsStep : 0u) |
                  (Overrides(&T::Frame) ? ComponentClass::Frame : 0u) |
                  (Overrides(&T::LateFrame) ? ComponentClass::LateFrame : 0u) |
-                 (Overrides(&T::Tapped) ? ComponentClass::Tapped : 0u);
+                 (Overrides(&T::Tapped) ? ComponentClass::Tapped : 0u) |
+                 (Overrides(&T::ContactEnter) ? ComponentClass::ContactEnter : 0u) |
+                 (Overrides(&T::ContactStay) ? ComponentClass::ContactStay : 0u) |
+                 (Overrides(&T::ContactExit) ? ComponentClass::ContactExit : 0u) |
+                 (Overrides(&T::PlaceChanged) ? ComponentClass::PlaceChanged : 0u);
     if constexpr (requires { T::FirstFrameOrder; }) type.firstFrameOrder = T::FirstFrameOrder;
     type.type = &typeid(T);
     return type;

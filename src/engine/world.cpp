@@ -80,6 +80,24 @@ template <class Step> void World::Each(int index, Step step) {
     for (size_t i = 0; i < walk.members.size(); ++i) walk.members[i]->slots[index] = int(i);
 }
 
+void World::TellMoved() {
+    for (size_t i = 0; i < moved.size(); ++i)
+        if (Object *object = moved[i].Live()) {
+            object->watch &= uint8_t(~Object::HasMoved);
+            TellMoved(*object);
+        }
+    moved.clear();
+}
+
+void World::TellMoved(Object &object) {
+    if (object.watch & Object::WatchedHere)
+        for (Component *component : object.components)
+            if (component->type->hooks & ComponentClass::PlaceChanged) component->PlaceChanged();
+    if (object.watch & Object::WatchedBelow)
+        for (Object *child : object.children)
+            if (child->watch) TellMoved(*child);
+}
+
 // ---- Activity
 
 void World::Place(Object *tree, Object *parent) {

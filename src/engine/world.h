@@ -36,8 +36,13 @@ public:
     void Bury();
     // Ends everything, for tests that start anew in one process.
     void Clear();
+    // Calls PlaceChanged for whatever was moved since the last call.
+    void TellMoved();
 
     std::vector<Object *> roots;
+    // Watched objects that were moved, and how often any object got another parent.
+    std::vector<Ref<Object>> moved;
+    unsigned regrafts = 0;
 
 private:
     struct Walk {
@@ -54,6 +59,7 @@ private:
     void FirstFrames();
     void PhysicsSteps();
     template <class Step> void Each(int walk, Step step);
+    static void TellMoved(Object &object);
     static void EndLives(Object &object);
     static void Free(Object &object);
     using Twins = std::unordered_map<const Entity *, Entity *>;
