@@ -1,10 +1,8 @@
 #include "foundation/util/CourtStatus.h"
 
-#include <utility>
-
 namespace Orvane::Game::Lumbrell::CourtStatus {
 
-std::function<void(GameStatus)> onGameover;
+std::function<void()> onGameover;
 
 namespace {
 GameStatus status = GameStatus::Idle;
@@ -13,8 +11,11 @@ GameStatus status = GameStatus::Idle;
 GameStatus Get() { return status; }
 
 void Set(GameStatus value) {
-    const GameStatus before = std::exchange(status, value);
-    if (int(value) > 49 && int(before) <= 49 && onGameover) onGameover(value);
+    if (value == GameStatus::Gameover) {
+        if (status >= GameStatus::Gameover) return;
+        if (onGameover) onGameover();
+    }
+    status = value;
 }
 
 }  // namespace Orvane::Game::Lumbrell::CourtStatus

@@ -9,8 +9,9 @@
 namespace Orvane::Game::Lumbrell::CourtStatus {
 
 GameStatus Get();
+// Gameover is ignored once the game is over; every other value is taken, so closing a dialog goes on after all.
 void Set(GameStatus status);
-// Called when the status becomes one of those above 49, with that status. The court fills it.
-extern std::function<void(GameStatus)> onGameover;
+// Called before the status becomes Gameover. The court fills it.
+extern std::function<void()> onGameover;
 
 }  // namespace Orvane::Game::Lumbrell::CourtStatus
