@@ -1,2 +1,229 @@
+// What the drawn things do by themselves in a frame, and the cameras.
 #include "engine/draw.h"
-bool Pictures::Exists(std::string_view) { return true; }
+
+#include <algorithm>
+
+#include "engine/input.h"
+#include "engine/log.h"
+#include "engine/rect.h"
+#include "engine/time.h"
+
+OBJECT_KIND(Sprite);
+OBJECT_KIND(Label);
+OBJECT_KIND(Particles);
+OBJECT_KIND(Trail);
+OBJECT_KIND(Line);
+OBJECT_KIND(Mesh);
+OBJECT_KIND(Camera);
+COMPONENT(SortingGroup);
+COMPONENT(TouchCamera);
+
+namespace {
+
+// Chance for what is only seen: the game's own must not depend on it.
+float Chance(float low, float high) {
+    static uint32_t state = 0x9E3779B9;
+    state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+    return low + (high - low) * float(state >> 8) / float(1 << 24);
+}
+float Chance(Vec2 range) { return Chance(range.x, range.y); }
+
+std::vector<std::string> &SortingLayers() {
+    static auto *layers = new std::vector<std::string>{"Background", "Default", "Effects", "Top"};
+    return *layers;
+}
+
+// Whether an object belongs to an interface.
+bool OnCanvas(const Object &object) {
+    for (const Object *at = &object; at; at = at->Parent().target)
+        if (at->GetRect().target) return true;
+    return false;
+}
+
+}  // namespace
+
+void AddSortingLayer(std::string_view name) {
+    std::vector<std::string> &layers = SortingLayers();
+    if (std::find(layers.begin(), layers.end(), name) == layers.end()) layers.emplace_back(name);
+}
+
+int SortingIndex(std::string_view name) {
+    const std::vector<std::string> &layers = SortingLayers();
+    for (size_t i = 0; i < layers.size(); ++i)
+        if (layers[i] == name) return int(i);
+    Log::WarnOnce("no sorting layer " + std::string(name));
+    return 1;
+}
+
+Vec2 Sprite::DrawnSize() const {
+    const Vec2 own = Pictures::Size(picture) / 100;
+    return {size.x != 0 ? size.x : own.x, size.y != 0 ? size.y : own.y};
+}
+
+void Mesh::AddTriangle(Vec2 a, Vec2 b, Vec2 c, Colour colour) {
+    const int first = int(corners.size());
+    for (const Vec2 place : {a, b, c}) corners.push_back({place, colour});
+    for (int i = 0; i < 3; ++i) triangles.push_back(first + i);
+}
+
+// ---- Particles
+
+void Particles::Play() {
+    playing = true;
+    age = debt = 0;
+}
+
+void Particles::Stop() { playing = false; }
+
+void Particles::Clear() {
+    Stop();
+    bits.clear();
+}
+
+bool Particles::IsPlaying() const { return playing || !bits.empty(); }
+
+void Particles::Enabled() {
+    bits.clear();
+    if (playAtOnce) Play();
+}
+
+// The first ones are born here and not in Play, since the maker still moves the object after making it.
+void Particles::LateFrame() {
+    const float step = Time::Delta();
+    const float keep = std::max(0.f, 1 - drag * step);
+    for (Bit &bit : bits) {
+        bit.age += step;
+        bit.velocity = Vec2{bit.velocity.x, bit.velocity.y - gravity * step} * keep;
+        bit.place += bit.velocity * step;
+        bit.angle += bit.spin * step;
+    }
+    std::erase_if(bits, [](const Bit &bit) { return bit.age >= bit.life; });
+    if (!playing || step <= 0) return;
+    if (age == 0) Bear(burst);
+    age += step;
+    debt += rate * step;
+    const int due = int(debt);
+    debt -= float(due);
+    Bear(due);
+    playing = seconds < 0 || age < seconds;
+}
+
+void Particles::Bear(int count) {
+    constexpr size_t Most = 2000;
+    if (count <= 0) return;
+    const bool flat = OnCanvas(*object);
+    const Vec3 scale = flat ? Vec3{1, 1, 1} : object->Scale();
+    const float turn = flat ? 0 : object->Angle(), grow = std::sqrt(std::abs(scale.x * scale.y));
+    for (int i = 0; i < count && bits.size() < Most; ++i) {
+        const Vec2 spot = Turn({radius * std::sqrt(Chance(0, 1)), 0}, Chance(0, 360));
+        const Vec2 flight = Turn({Chance(speed), 0}, Chance(angle));
+        const Vec2 place = flat ? spot : object->ToWorld(spot).xy();
+        bits.push_back({place, Turn(flight * scale, turn), 0, std::max(0.01f, Chance(life)), Chance(size) * grow,
+                        spin == Vec2{} ? 0 : Chance(0, 360), Chance(spin)});
+    }
+}
+
+// ---- Trail
+
+void Trail::LateFrame() {
+    const double now = Time::Now();
+    const Vec2 place = object->Position();
+    if (points.empty() || Distance(points.back().place, place) > 1e-4f) points.push_back({place, now});
+    else points.back().time = now;
+    size_t old = 0;
+    while (old + 1 < points.size() && now - points[old].time > double(seconds)) ++old;
+    points.erase(points.begin(), points.begin() + ptrdiff_t(old));
+}
+
+// ---- Cameras
+
+namespace {
+
+constexpr Vec2 Middle = Canvas::Screen / 2;
+
+float PixelsForUnit(const Ref<Camera> &camera) {
+    return Middle.y / std::max(0.001f, camera ? camera->size : 9.6f);
+}
+
+Vec2 PlaceOf(const Ref<Camera> &camera) { return camera ? camera->Position().xy() : Vec2{}; }
+
+// Pixels for a unit of the scene's interface.
+float CanvasUnit() {
+    static Ref<Canvas> canvas;
+    if (!canvas || !canvas->IsRunning()) canvas = Canvas::Main();
+    return canvas ? canvas->unit : 1;
+}
+
+}  // namespace
+
+Ref<Camera> Camera::Main() {
+    static Ref<Camera> main;
+    if (main && main->IsRunning() && main->object->tag == "MainCamera") return main;
+    main = {};
+    for (const Ref<Object> &object : FindAllTagged("MainCamera"))
+        if (const Ref<Camera> camera = object->Get<Camera>(); camera && camera->IsRunning()) return main = camera;
+    return main;
+}
+
+Vec2 Camera::ScreenToWorld(Vec2 screen) {
+    const Ref<Camera> camera = Main();
+    return PlaceOf(camera) + (screen - Middle) / PixelsForUnit(camera);
+}
+
+Vec2 Camera::WorldToScreen(Vec2 world) {
+    const Ref<Camera> camera = Main();
+    return (world - PlaceOf(camera)) * PixelsForUnit(camera) + Middle;
+}
+
+Vec2 Camera::ScreenToCanvas(Vec2 screen) { return (screen - Middle) / CanvasUnit(); }
+Vec2 Camera::WorldToCanvas(Vec2 world) { return ScreenToCanvas(WorldToScreen(world)); }
+Vec2 Camera::CanvasToWorld(Vec2 canvas) { return ScreenToWorld(canvas * CanvasUnit() + Middle); }
+
+Area Camera::View() const {
+    const Vec2 at = Position(), half{size * Middle.x / Middle.y, size};
+    return {at.x - half.x, at.y - half.y, at.x + half.x, at.y + half.y};
+}
+
+void Camera::Shake(float seconds, float strength) {
+    shakeLeft = shakeSeconds = seconds;
+    shakeStrength = strength;
+}
+
+void Camera::LateFrame() {
+    if (follow) {
+        const Vec3 at = Position();
+        SetPosition({Lerp(at.xy(), follow->Position().xy() + offset, Clamp01(pull)), at.z});
+    }
+    shakeLeft = std::max(0.f, shakeLeft - Time::Delta());
+    const float reach = shakeLeft > 0 ? shakeStrength * shakeLeft / shakeSeconds : 0;
+    shakeOffset = reach > 0 ? Vec2{Chance(-reach, reach), Chance(-reach, reach)} : Vec2{};
+}
+
+bool TouchCamera::frozen = false;
+
+// The world stays under the finger that holds it, and under the middle of two.
+void TouchCamera::Frame() {
+    const std::vector<Pointer> &touches = Input::Touches();
+    const Ref<Camera> camera = Get<Camera>();
+    const bool wasDragging = dragging;
+    if (frozen || !camera || touches.empty() || (!wasDragging && Input::OnInterface())) {
+        dragging = false;
+        spread = 0;
+        return;
+    }
+    const bool two = touches.size() > 1;
+    const Vec2 finger = two ? (touches[0].screen + touches[1].screen) / 2 : touches[0].screen;
+    const float distance = two ? std::max(1.f, Distance(touches[0].screen, touches[1].screen)) : 0;
+    const float unit = PixelsForUnit(camera);
+    const Vec2 held = PlaceOf(camera) + (finger - Middle) / unit;
+    // A finger that comes or goes changes the middle: take hold anew.
+    const bool sameGrip = wasDragging && (spread > 0) == two;
+    if (sameGrip && two && pinches) camera->size = Clamp(camera->size * spread / distance, nearest, farthest);
+    if (!sameGrip) grip = held;
+    dragging = true;
+    spread = distance;
+    if (!drags && !two) return;
+    Vec2 place = grip - (finger - Middle) / PixelsForUnit(camera);
+    if (!(low == high)) place = {Clamp(place.x, low.x, high.x), Clamp(place.y, low.y, high.y)};
+    SetPosition({place, Position().z});
+}

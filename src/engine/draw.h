@@ -10,6 +10,8 @@ namespace Pictures {
 bool Exists(std::string_view name);
 // In pixels, as drawn; 100 x 100 for a picture that nobody has drawn yet.
 Vec2 Size(std::string_view name);
+// The picture's colours, drawn that large, row by row from its upper left corner; nothing when nobody has drawn it.
+std::vector<Colour> Pixels(std::string_view name, int width, int height);
 }  // namespace Pictures
 
 // Anything with a place in the drawing order: sorting layer, then order, then depth (smaller is nearer), then age.
@@ -24,6 +26,9 @@ public:
 };
 // Adds a sorting layer above those that exist.
 void AddSortingLayer(std::string_view name);
+
+// Where a sorting layer lies among the others, the lowest first; unknown ones count as "Default".
+int SortingIndex(std::string_view name);
 
 // All drawables below count as one in the drawing order.
 class SortingGroup : public Component {
@@ -68,7 +73,8 @@ public:
     MORE_FIELDS(Drawable, text, font, align, width, outline, outlineColour)
 };
 
-// Small pictures that fly and fade. The numbers are ranges "low high".
+// Small pictures that fly and fade. The numbers are ranges "low high". In the world they stay behind when the object moves
+// on, in the interface they go with their element.
 class Particles : public Drawable {
 public:
     std::string picture = "spark";
@@ -80,7 +86,7 @@ public:
     Vec2 angle{0, 360};
     float radius = 0;
     float gravity = 0, drag = 0;
-    // Size and opacity at the end of a life, against its start.
+    // Size, opacity and colour at the end of a life, as factors of those at its start.
     float endSize = 0, endAlpha = 0;
     Colour endColour;
     // They begin by themselves whenever the object is switched on.
@@ -92,6 +98,7 @@ public:
     void Clear();
     bool IsPlaying() const;
     void Enabled() override;
+    void LateFrame() override;
 
     MORE_FIELDS(Drawable, picture, burst, rate, seconds, life, speed, size, spin, angle, radius, gravity, drag, endSize,
                 endAlpha, endColour, playAtOnce)
@@ -103,6 +110,9 @@ public:
     std::vector<Bit> bits;
     float debt = 0, age = 0;
     bool playing = false;
+
+private:
+    void Bear(int count);
 };
 
 // A band behind a moving object. Switching the object on clears it.
@@ -112,6 +122,7 @@ public:
     Colour endColour{1, 1, 1, 0};
     void Clear() { points.clear(); }
     void Enabled() override { Clear(); }
+    void LateFrame() override;
 
     MORE_FIELDS(Drawable, seconds, width, endWidth, endColour)
 

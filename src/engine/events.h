@@ -27,8 +27,17 @@ void Compose(std::string_view text);
 Ref<Rect> Held();
 }  // namespace Events
 
-// What the interface asks of the window. Without a window they do nothing, and the clipboard is a text of the program.
+// The window that shows the game. Without one nothing happens here, and the clipboard is a text of the program.
 namespace Window {
+// False, with a line in the log, when there is no display.
+bool Open();
+bool IsOpen();
+void Close();
+// Hands on what the player did; false when he closes the window.
+bool Poll();
+// Draws the current frame. True when that waited for the display.
+bool Show();
+
 // Input methods open their list of characters beside the given point of the screen.
 void StartTyping(Vec2 screen);
 void StopTyping();

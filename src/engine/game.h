@@ -8,9 +8,11 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/routine.h"
+
 struct Options {
     bool headless = false, developer = false;
-    std::string scene, shot, script, data;
+    std::string scene, shot, script, data, shots;
     // Game seconds after which the program ends; 0 never.
     double seconds = 0;
     std::optional<uint64_t> seed;
@@ -29,20 +31,41 @@ bool TakePicture(const std::string &file);
 // ---- Scripts: one command a line, # begins a comment.
 //
 //     date 2026-12-26 12:00        the wall clock
+//     seed 7                       chance
+//     scene Login                  enters a scene
 //     tap "Canvas/Login/start"     by name or path; "text:准奏" taps what shows this text; "120 300" a point
 //     drag NAME to NAME 0.3        or by points, in seconds
+//     scroll NAME                  until the element is in view
 //     key left                     press and release; "key left 0.5" holds it
 //     type 你好                     into the focused field
-//     wait 2 / wait for NAME 5     seconds; until an object is there, at most so many
+//     wait 2 / wait for NAME 5     seconds; until an object is there, at most so many ("wait for text:准奏 5")
 //     expect object NAME / expect no object NAME
 //     expect text 准奏 / expect no text 准奏
 //     expect row "SELECT num FROM EmpResource WHERE id = 5" 100
+//     expect field NAME.field 100
 //     expect scene Login / expect sound click / expect error "text"
+//     call NAME.Method 3           a method that the class lists
+//     repeat 5 … end               the lines between
 //     shot menu.png                into the folder that --shots names, or the working folder
+//     print TEXT
 //
-// Commands of the game's own join here. An error fails the script and names its line.
+// "(Clone)" may be left out of names. NAME#2 is the second of that name; without a number the first that can be tapped
+// is taken. A tap waits up to a second for its target to be there and free, as a player would, and then says what is in
+// the way. Rows and fields compare with <, <=, > and >= too: expect row "SELECT gold …" > 100.
+//
+// Commands of the game's own join here; they get the words after their name and throw when something is wrong. An error
+// fails the script and names its line, and so does any error in the log that the next line does not expect.
 using ScriptCommand = std::function<void(const std::vector<std::string> &words)>;
 void AddScriptCommand(std::string_view name, ScriptCommand command);
 struct ScriptCommandEntry {
     ScriptCommandEntry(std::string_view name, ScriptCommand command) { AddScriptCommand(name, std::move(command)); }
 };
+// Commands that take time; they may use others: co_await ScriptLine("tap start").
+using ScriptRoutine = std::function<Routine(std::vector<std::string> words)>;
+void AddScriptRoutine(std::string_view name, ScriptRoutine routine);
+struct ScriptRoutineEntry {
+    ScriptRoutineEntry(std::string_view name, ScriptRoutine routine) { AddScriptRoutine(name, std::move(routine)); }
+};
+Routine ScriptLine(std::string line);
+// Answers the queries of "expect row" with the first value of the first row.
+void SetScriptDatabase(std::function<std::string(const std::string &sql)> query);

@@ -11,6 +11,7 @@ Rect *Rect::Above() const {
 }
 
 Vec2 Rect::Size() const {
+    if (anchor.min == anchor.max) return size;
     const Rect *above = Above();
     return above ? above->Size() * (anchor.max - anchor.min) + size : size;
 }
@@ -52,6 +53,7 @@ Ref<Canvas> Canvas::Main() {
 }
 
 void Canvas::Created() {
-    size = Screen / unit;
+    size = Screen;
     anchor = {};
+    object->SetLocalScale({1 / unit, 1 / unit, 1});
 }

@@ -3,8 +3,8 @@
 
 #include "engine/object.h"
 
-// Elements count in the units of their canvas (pixels of a 1080 x 1920 screen), with x to the right and y up.
-// The world position of an element is its place on the canvas, whose middle is (0, 0).
+// Sizes and local places count in pixels of a 1080 x 1920 screen, with x to the right and y up.
+// The world position of an element is its place on the canvas, whose middle is (0, 0), in units of the canvas.
 class Rect : public Component {
 public:
     // What the element adds to the span of its anchors; with both anchors in one point, its whole size.
@@ -46,7 +46,8 @@ private:
 // The root of an interface. Its rectangle always has the size of the screen.
 class Canvas : public Rect {
 public:
-    // Pixels of the canvas for one of its units: 1, or 100 where a scene's interface counts in world units.
+    // Pixels for one unit of world positions: 1, or 100 where a scene's interface moves in world units. The canvas is
+    // scaled by it, so that the same dialogs fit everywhere.
     float unit = 1;
     // Canvases with a higher order are drawn and tapped above the others.
     int order = 0;

@@ -1,0 +1,172 @@
+// Options, and the loop that turns time into frames.
+#include "engine/game.h"
+
+#include <SDL_image.h>
+
+#include <charconv>
+#include <chrono>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <iostream>
+#include <random>
+#include <thread>
+
+#include "engine/events.h"
+#include "engine/log.h"
+#include "engine/net.h"
+#include "engine/rect.h"
+#include "engine/renderer.h"
+#include "engine/resources.h"
+#include "engine/storage.h"
+#include "engine/time.h"
+#include "engine/world.h"
+
+namespace {
+
+Options options;
+bool ended = false;
+
+// ---- Options
+
+constexpr std::string_view Usage =
+    "--headless --developer --scene NAME --seconds N --seed N --shot FILE --script FILE --data DIR --shots DIR";
+
+template <class T> bool ReadNumber(std::string_view text, T &number) {
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size();
+}
+
+// Takes one option that has a value; false when there is none of this name, or the value is wrong.
+bool TakeValue(std::string_view name, const std::string &value) {
+    uint64_t seed = 0;
+    if (name == "--seconds") return ReadNumber(value, options.seconds) && options.seconds >= 0;
+    if (name == "--seed") return ReadNumber(value, seed) && (options.seed = seed, true);
+    if (value.empty()) return false;
+    if (name == "--scene") return options.scene = value, true;
+    if (name == "--shot") return options.shot = value, true;
+    if (name == "--script") return options.script = value, true;
+    if (name == "--data") return options.data = value, true;
+    if (name == "--shots") return options.shots = value, true;
+    return false;
+}
+
+bool ReadOptions(int count, char **arguments) {
+    options = {};
+    for (int i = 1; i < count; ++i) {
+        const std::string_view name = arguments[i];
+        if (name == "--headless") options.headless = true;
+        else if (name == "--developer") options.developer = true;
+        else if (i + 1 < count && TakeValue(name, arguments[i + 1])) ++i;
+        else {
+            std::cerr << "cannot use " << name << "; the options are " << Usage << "\n";
+            return false;
+        }
+    }
+    return true;
+}
+
+// ---- Frames
+
+// One game frame. Without a window time is the game's own: it stands still while a request is open.
+void PassFrame() {
+    if (!Window::IsOpen())
+        while (Http::Open() > 0) Http::Wait(1);
+    Script::Step();
+    World::Get().Frame();
+}
+
+bool HasEnded() {
+    if (ended) return true;
+    if (options.seconds > 0 && Time::UnscaledNow() >= options.seconds - 1e-6) return true;
+    return options.headless && !options.script.empty() && !Script::Running();
+}
+
+// Game frames follow real time; when the display is slow several pass for one picture.
+void RunInWindow() {
+    using Clock = std::chrono::steady_clock;
+    constexpr double Frame = 1.0 / 60, Stall = 0.15, Jitter = 0.002;
+    double due = Frame;
+    Clock::time_point last = Clock::now();
+    while (!HasEnded()) {
+        if (!Window::Poll()) return;
+        // After a stall the game goes on from where it was, instead of racing.
+        for (due = std::min(due, Stall); due > Frame - 1e-6 && !HasEnded(); due -= Frame) PassFrame();
+        const bool waited = Window::Show();
+        if (!waited) std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(Frame - due)));
+        const Clock::time_point now = Clock::now();
+        const double passed = std::chrono::duration<double>(now - last).count();
+        last = now;
+        // Displays with 60 pictures a second get exactly one frame for each.
+        due += std::abs(passed - Frame) < Jitter && waited ? Frame : passed;
+    }
+}
+
+// A date and a place of its own, so that every machine plays the same game.
+void FixTheWorld() {
+    setenv("TZ", "CST-8", 1);
+    tzset();
+    WallClock::Set(WallClock::FromUtc({2026, 1, 1, 4, 0, 0}));
+}
+
+bool Begin(const std::string &firstScene, const std::function<void()> &start) {
+    if (options.headless) FixTheWorld();
+    if (!options.data.empty()) DataFolder::SetPath(options.data);
+    if (options.seed) Random::Seed(*options.seed);
+    else if (!options.headless) Random::Seed(std::random_device()() * uint64_t(4294967291));
+    if (!options.headless && !Window::Open()) {
+        std::cerr << "the game needs a display; --headless plays without one\n";
+        return false;
+    }
+    const std::string scene = options.scene.empty() ? firstScene : options.scene;
+    if (!Resources::SceneExists(scene)) {
+        Log::Error("no scene " + scene);
+        return false;
+    }
+    if (start && !Log::Guard("the start", start)) return false;
+    World::Get().Enter(scene);
+    return options.script.empty() || Script::Start(options.script);
+}
+
+}  // namespace
+
+const Options &GameOptions() { return options; }
+
+void QuitGame() { ended = true; }
+
+void RunSeconds(double seconds) {
+    for (int64_t frames = std::llround(seconds * 60); frames > 0; --frames) PassFrame();
+}
+
+bool TakePicture(const std::string &file) {
+    Pixmap picture = Paint(Compose(int(Canvas::Screen.x), int(Canvas::Screen.y), true));
+    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 32, picture.width * 4,
+                                                              SDL_PIXELFORMAT_RGBA32);
+    std::error_code error;
+    if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty()) std::filesystem::create_directories(folder, error);
+    const bool written = surface && IMG_SavePNG(surface, file.c_str()) == 0;
+    if (!written) Log::Error("cannot write " + file + ": " + SDL_GetError());
+    SDL_FreeSurface(surface);
+    return written;
+}
+
+int RunGame(int count, char **arguments, const std::string &firstScene, const std::function<void()> &start) {
+    if (!ReadOptions(count, arguments)) return 2;
+    ended = false;
+    bool well = Begin(firstScene, start);
+    if (well) {
+        if (Window::IsOpen()) RunInWindow();
+        else while (!HasEnded()) PassFrame();
+        if (Script::Running()) {
+            Log::Error("the script was still running at the end");
+            well = false;
+        }
+        if (!options.shot.empty()) well = TakePicture(options.shot) && well;
+        // Games save when they are put aside.
+        World::Get().Pause(true);
+        Stages::Commit();
+    }
+    well = well && !Script::Failed();
+    if (Window::IsOpen()) Window::Close();
+    return well ? 0 : 1;
+}

@@ -1,0 +1,717 @@
+// Walks the tree and lists what is to be seen as triangles.
+#include "engine/renderer.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+#include "engine/draw.h"
+#include "engine/events.h"
+#include "engine/ui.h"
+#include "engine/world.h"
+
+Affine Affine::Placed(Vec2 at, float degrees, Vec2 scale) {
+    if (degrees == 0) return {scale.x, 0, 0, scale.y, at.x, at.y};
+    const float s = std::sin(Radians(degrees)), c = std::cos(Radians(degrees));
+    return {c * scale.x, s * scale.x, -s * scale.y, c * scale.y, at.x, at.y};
+}
+
+namespace {
+
+uint32_t Packed(Colour colour) {
+    const auto byte = [](float value) { return uint32_t(Clamp01(value) * 255 + 0.5f); };
+    return byte(colour.r) | byte(colour.g) << 8 | byte(colour.b) << 16 | byte(colour.a) << 24;
+}
+
+Colour Faded(Colour colour, float alpha) { return colour.WithAlpha(colour.a * alpha); }
+
+// ---- Triangles
+
+// Collects triangles; neighbours on one sheet and in one clip become one batch.
+class Painter {
+public:
+    DrawList list;
+    Clip clip{};
+
+    void Begin(int width, int height) {
+        list.width = width, list.height = height;
+        list.corners.clear(), list.indices.clear(), list.batches.clear();
+        clip = {0, 0, width, height};
+        if (std::exchange(whiteAge, Sheets::Age()) != Sheets::Age())
+            white = Sheets::Add({4, 4, std::vector<uint32_t>(16, 0xFFFFFFFF)});
+    }
+
+    // Whether something inside this upright box may be seen.
+    bool Sees(Vec2 low, Vec2 high) const {
+        return high.x > float(clip.left) && low.x < float(clip.right) && high.y > float(clip.top) && low.y < float(clip.bottom);
+    }
+
+    // A part of a stamp (from 0 to 1, y down) on a part of the plane (y up).
+    void Quad(const Affine &to, const Area &area, const Stamp &stamp, Vec2 from, Vec2 till, uint32_t colour) {
+        const Vec2 places[4] = {to * Vec2{area.left, area.top}, to * Vec2{area.right, area.top}, to * Vec2{area.right, area.bottom},
+                                to * Vec2{area.left, area.bottom}};
+        Vec2 low = places[0], high = places[0];
+        for (const Vec2 p : places) low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+        if (!Sees(low, high)) return;
+        const Sheet &sheet = Sheets::All()[size_t(stamp.sheet)];
+        const Vec2 size{float(sheet.width), float(sheet.height)}, corner{float(stamp.x), float(stamp.y)},
+            span{float(stamp.width), float(stamp.height)};
+        const auto on = [&](Vec2 part) { return Vec2{(corner.x + part.x * span.x) / size.x, (corner.y + part.y * span.y) / size.y}; };
+        const Vec2 a = on(from), b = on(till);
+        const int first = Open(stamp.sheet);
+        list.corners.push_back({places[0], a, colour});
+        list.corners.push_back({places[1], {b.x, a.y}, colour});
+        list.corners.push_back({places[2], b, colour});
+        list.corners.push_back({places[3], {a.x, b.y}, colour});
+        Triangle(first, first + 1, first + 2);
+        Triangle(first, first + 2, first + 3);
+    }
+
+    void Plain(const Affine &to, const Area &area, Colour colour) { Quad(to, area, white, {0.5f, 0.5f}, {0.5f, 0.5f}, Packed(colour)); }
+
+    // The number of the next corner, for triangles on a sheet.
+    int Open(int sheet) {
+        if (list.batches.empty() || list.batches.back().sheet != sheet || !(list.batches.back().clip == clip))
+            list.batches.push_back({sheet, clip, int(list.corners.size()), int(list.indices.size()), 0});
+        return int(list.corners.size());
+    }
+    int OpenPlain() { return Open(white.sheet); }
+    void PlainCorner(Vec2 place, uint32_t colour) {
+        const Sheet &sheet = Sheets::All()[size_t(white.sheet)];
+        list.corners.push_back({place, {float(white.x + 2) / float(sheet.width), float(white.y + 2) / float(sheet.height)}, colour});
+    }
+    void Triangle(int a, int b, int c) {
+        for (const int index : {a, b, c}) list.indices.push_back(index - list.batches.back().corner);
+        list.batches.back().count += 3;
+    }
+
+private:
+    Stamp white;
+    int whiteAge = 0;
+};
+
+Painter painter;
+
+// ---- Texts
+
+bool alwaysSharp = false;
+int pictureCount = 0;
+
+// Whether texts had this scale in the pictures before too. Growing ones reuse a few sizes, resting ones get their own.
+bool Resting(float scale) {
+    struct Seen {
+        int picture = -2, times = 0;
+    };
+    static std::unordered_map<int, Seen> seen;
+    if (alwaysSharp || std::abs(scale - Sheets::Scale()) < 0.001f) return true;
+    if (seen.size() > 500) seen.clear();
+    Seen &own = seen[int(std::lround(scale * 1000))];
+    if (own.picture != pictureCount) own.times = own.picture == pictureCount - 1 ? own.times + 1 : 0;
+    own.picture = pictureCount;
+    return own.times > 2;
+}
+
+int InSteps(float pixels) { return int(std::lround(std::pow(1.2f, std::ceil(std::log(pixels) / std::log(1.2f) - 0.05f)))); }
+
+struct TextLook {
+    std::string_view align;
+    Colour colour;
+    float outline = 0;
+    Colour outlineColour;
+    Vec2 shadow;
+    Colour shadowColour;
+};
+
+// One pass over all glyphs: the text itself, its edge, or its shadow.
+void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look, float edge, Colour colour, bool ownColours) {
+    constexpr int Largest = 360;
+    const float scale = to.ScaleY();
+    const bool upright = std::abs(to.b) < 1e-4f && std::abs(to.c) < 1e-4f && to.a > 0 && to.d < 0 && std::abs(to.a + to.d) < 0.001f * to.a;
+    const bool resting = upright && Resting(scale);
+    const auto has = [&](std::string_view word) { return look.align.find(word) != std::string_view::npos; };
+    const float top = has("top") ? area.top : has("bottom") ? area.bottom + layout.size.y : area.Centre().y + layout.size.y / 2;
+    for (const TextLayout::Line &line : layout.lines) {
+        const float left = has("left") ? area.left : has("right") ? area.right - line.width : area.Centre().x - line.width / 2;
+        const float baseline = top - line.baseline;
+        const Vec2 start = to * Vec2{left, baseline}, end = to * Vec2{left + line.width, baseline};
+        const float reach = scale * (line.height + look.outline) * 1.5f;
+        if (!painter.Sees({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
+                          {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach}))
+            continue;
+        for (int i = line.first; i < line.first + line.count; ++i) {
+            const TextLayout::Glyph &glyph = layout.glyphs[size_t(i)];
+            const float wanted = glyph.font * scale;
+            if (wanted < 2 || glyph.character <= ' ') continue;
+            const bool sharp = resting && wanted <= Largest;
+            const int pixels = std::min(Largest, sharp ? int(std::lround(wanted)) : InSteps(wanted));
+            const int edgePixels = edge > 0 ? std::clamp(int(std::lround(edge * float(pixels) / glyph.font)), 1, 40) : 0;
+            const Glyph drawn = GlyphAt(glyph.character, pixels, glyph.bold, edgePixels);
+            if (!drawn.stamp) continue;
+            const uint32_t tint = Packed(ownColours && glyph.coloured ? Faded(glyph.colour, colour.a) : colour);
+            const Vec2 pen{left + glyph.x, baseline};
+            const Vec2 offset{float(drawn.x), float(drawn.y)}, size{float(drawn.stamp.width), float(drawn.stamp.height)};
+            if (sharp) {
+                // On whole pixels nothing blurs.
+                const Vec2 at = to * pen, corner = Vec2{std::round(at.x), std::round(at.y)} + offset;
+                painter.Quad({}, {corner.x, corner.y + size.y, corner.x + size.x, corner.y}, drawn.stamp, {0, 0}, {1, 1}, tint);
+            } else {
+                const float unit = glyph.font / float(pixels);
+                const Vec2 corner{pen.x + offset.x * unit, pen.y - offset.y * unit};
+                painter.Quad(to, {corner.x, corner.y - size.y * unit, corner.x + size.x * unit, corner.y}, drawn.stamp, {0, 0}, {1, 1}, tint);
+            }
+        }
+    }
+}
+
+void DrawText(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look) {
+    if (!(look.shadow == Vec2{})) {
+        const Colour shadow = Faded(look.shadowColour, look.colour.a);
+        Glyphs(to * Affine::Moved(look.shadow), layout, area, look, look.outline, shadow, false);
+    }
+    if (look.outline > 0) Glyphs(to, layout, area, look, look.outline, Faded(look.outlineColour, look.colour.a), false);
+    Glyphs(to, layout, area, look, 0, look.colour, true);
+}
+
+// The largest share of the font size, up to 1, at which a text fits an area.
+float FittingShare(std::string_view text, float font, const Area &area, bool wrap, float lineSpacing) {
+    float share = 1;
+    for (; share > 0.25f; share *= 0.95f) {
+        const TextLayout &layout = LayOut(text, font, wrap ? area.Width() / share : 0, lineSpacing);
+        if (layout.lines.empty()) return 1;
+        const float height = layout.size.y - layout.lines.front().space - layout.lines.back().space;
+        if (layout.size.x * share <= area.Width() + 0.5f && height * share <= area.Height() + 0.5f) return share;
+    }
+    return share;
+}
+
+void DrawFittingText(const Affine &to, std::string_view text, float font, bool wrap, float lineSpacing, const Area &area, TextLook look) {
+    const float share = FittingShare(text, font, area, wrap, lineSpacing);
+    const Area inner{area.left / share, area.bottom / share, area.right / share, area.top / share};
+    look.outline /= share;
+    look.shadow = look.shadow / share;
+    DrawText(to * Affine::Scaled(share, share), LayOut(text, font, wrap ? inner.Width() : 0, lineSpacing), inner, look);
+}
+
+// ---- Pictures
+
+// Stands in for a picture that nobody has drawn yet.
+void Card(const Affine &to, const Area &area, std::string_view name, float alpha) {
+    const float edge = std::min(area.Width(), area.Height()) * 0.04f;
+    const auto inside = [&](float by) { return Area{area.left + by, area.bottom + by, area.right - by, area.top - by}; };
+    painter.Plain(to, area, Faded(Palette::FadedInk, alpha));
+    painter.Plain(to, inside(edge), Faded(Palette::LightPaper, alpha));
+    DrawFittingText(to, name, std::min(40.f, area.Height() / 3), true, 1, inside(edge * 3), {"", Faded(Palette::Ink, alpha)});
+}
+
+struct PictureLook {
+    Colour colour;
+    bool flipX = false, flipY = false, sliced = true;
+    Image::Fill fill = Image::Fill::None;
+    float filled = 1;
+};
+
+// What a linear fill leaves of an area.
+Area Shown(const Area &area, Image::Fill fill, float filled) {
+    Area shown = area;
+    const float width = area.Width() * Clamp01(filled), height = area.Height() * Clamp01(filled);
+    if (fill == Image::Fill::Left) shown.right = area.left + width;
+    if (fill == Image::Fill::Right) shown.left = area.right - width;
+    if (fill == Image::Fill::Bottom) shown.top = area.bottom + height;
+    if (fill == Image::Fill::Top) shown.bottom = area.top - height;
+    return shown;
+}
+
+// A piece of a picture, cut to what is shown.
+void Piece(const Affine &to, const Area &piece, const Area &shown, const Stamp &stamp, Vec2 from, Vec2 till, uint32_t colour) {
+    const Area cut{std::max(piece.left, shown.left), std::max(piece.bottom, shown.bottom), std::min(piece.right, shown.right),
+                   std::min(piece.top, shown.top)};
+    if (cut.left >= cut.right || cut.bottom >= cut.top) return;
+    const auto u = [&](float x) { return Lerp(from.x, till.x, (x - piece.left) / piece.Width()); };
+    const auto v = [&](float y) { return Lerp(from.y, till.y, (piece.top - y) / piece.Height()); };
+    painter.Quad(to, cut, stamp, {u(cut.left), v(cut.top)}, {u(cut.right), v(cut.bottom)}, colour);
+}
+
+// The corners keep their size, the rest is stretched.
+void NineSlices(const Affine &to, const Area &area, const Area &shown, const Stamp &stamp, Vec2 own, const Pictures::Borders &borders, uint32_t colour) {
+    const float shrink = std::min({1.f, area.Width() / std::max(1.f, borders.left + borders.right),
+                                   area.Height() / std::max(1.f, borders.top + borders.bottom)});
+    const float xs[4] = {area.left, area.left + borders.left * shrink, area.right - borders.right * shrink, area.right};
+    const float ys[4] = {area.top, area.top - borders.top * shrink, area.bottom + borders.bottom * shrink, area.bottom};
+    const float us[4] = {0, borders.left / own.x, 1 - borders.right / own.x, 1};
+    const float vs[4] = {0, borders.top / own.y, 1 - borders.bottom / own.y, 1};
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column)
+            Piece(to, {xs[column], ys[row + 1], xs[column + 1], ys[row]}, shown, stamp, {us[column], vs[row]},
+                  {us[column + 1], vs[row + 1]}, colour);
+}
+
+// Clockwise from the top.
+void Pie(const Affine &to, const Area &area, const Stamp &stamp, float filled, uint32_t colour) {
+    const Sheet &sheet = Sheets::All()[size_t(stamp.sheet)];
+    const Vec2 centre = area.Centre(), half{area.Width() / 2, area.Height() / 2};
+    const int first = painter.Open(stamp.sheet);
+    // Places on the rim count from -1 to 1.
+    const auto corner = [&](Vec2 rim) {
+        const Vec2 share{(rim.x + 1) / 2, (1 - rim.y) / 2};
+        painter.list.corners.push_back({to * (centre + rim * half),
+                                        {(float(stamp.x) + share.x * float(stamp.width)) / float(sheet.width),
+                                         (float(stamp.y) + share.y * float(stamp.height)) / float(sheet.height)},
+                                        colour});
+    };
+    corner({0, 0});
+    int count = 0;
+    // The corners of the square lie at an eighth, three eighths and so on.
+    for (const float share : {0.f, 0.125f, 0.375f, 0.625f, 0.875f, 1.f}) {
+        const float angle = std::min(share, filled) * 2 * Pi;
+        const Vec2 direction{std::sin(angle), std::cos(angle)};
+        corner(direction / std::max(std::abs(direction.x), std::abs(direction.y)));
+        if (++count > 1) painter.Triangle(first, first + count - 1, first + count);
+        if (share >= filled) break;
+    }
+}
+
+// Draws a picture over an area that counts in the picture's own pixels.
+void DrawPicture(Affine to, std::string_view name, const Area &area, PictureLook look) {
+    if (name.empty() || look.colour.a <= 0 || look.filled <= 0 || area.Width() <= 0 || area.Height() <= 0) return;
+    if (!Pictures::Exists(name)) return Card(to, area, name, look.colour.a);
+    const Vec2 own = Pictures::Size(name), centre = area.Centre();
+    const Pictures::Borders borders = Pictures::Slices(name);
+    const bool sliced = look.sliced && borders.Any() && look.fill != Image::Fill::Radial;
+    const Vec2 stretch = sliced ? Vec2{1, 1} : Vec2{area.Width() / own.x, area.Height() / own.y};
+    const float scale = std::max(to.ScaleX() * stretch.x, to.ScaleY() * stretch.y) / Sheets::Scale();
+    if (scale <= 0) return;
+    const Stamp stamp = Pictures::At(name, scale);
+    if (look.flipX || look.flipY) {
+        const float x = look.flipX ? -1 : 1, y = look.flipY ? -1 : 1;
+        to = to * Affine{x, 0, 0, y, centre.x * (1 - x), centre.y * (1 - y)};
+        // The side from which it fills stays where it is on the screen.
+        using enum Image::Fill;
+        if (look.flipX && (look.fill == Left || look.fill == Right)) look.fill = look.fill == Left ? Right : Left;
+        if (look.flipY && (look.fill == Top || look.fill == Bottom)) look.fill = look.fill == Top ? Bottom : Top;
+    }
+    const uint32_t colour = Packed(look.colour);
+    if (look.fill == Image::Fill::Radial && look.filled < 1) return Pie(to, area, stamp, look.filled, colour);
+    const Area shown = Shown(area, look.fill, look.filled);
+    if (sliced) NineSlices(to, area, shown, stamp, own, borders, colour);
+    else Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
+}
+
+// ---- Drawables
+
+void Tiles(const Affine &to, const Sprite &sprite, const Area &area, Colour colour) {
+    const Vec2 own = Pictures::Size(sprite.picture);
+    const Stamp stamp = Pictures::At(sprite.picture, std::max(to.ScaleX(), to.ScaleY()) / Sheets::Scale());
+    if (!stamp) return Card(to, area, sprite.picture, colour.a);
+    for (float y = area.top; y > area.bottom + 0.01f; y -= own.y)
+        for (float x = area.left; x < area.right - 0.01f; x += own.x)
+            Piece(to, {x, y - own.y, x + own.x, y}, area, stamp, {0, 0}, {1, 1}, Packed(colour));
+}
+
+// The silhouette of a sprite in one colour, wider by so many pixels.
+void Shape(const Affine &to, const Sprite &sprite, const Area &area, float edge, Colour colour) {
+    const Vec2 own = Pictures::Size(sprite.picture);
+    const float scale = std::max(to.ScaleX() * area.Width() / own.x, to.ScaleY() * area.Height() / own.y) / Sheets::Scale();
+    if (scale <= 0) return;
+    const Stamp plain = Pictures::At(sprite.picture, scale);
+    const Stamp shape = Pictures::At(sprite.picture, scale, {Pictures::Look::Silhouette, edge});
+    if (!shape) return;
+    const Vec2 grown{float(shape.width - plain.width) / float(plain.width) * area.Width() / 2,
+                     float(shape.height - plain.height) / float(plain.height) * area.Height() / 2};
+    Vec2 from{0, 0}, till{1, 1};
+    if (sprite.flipX) std::swap(from.x, till.x);
+    if (sprite.flipY) std::swap(from.y, till.y);
+    painter.Quad(to, {area.left - grown.x, area.bottom - grown.y, area.right + grown.x, area.top + grown.y}, shape, from, till, Packed(colour));
+}
+
+// `to` places a unit; pictures have 100 pixels in one.
+void DrawSprite(const Affine &unit, const Sprite &sprite, float alpha) {
+    if (sprite.picture.empty()) return;
+    const Affine to = unit * Affine::Scaled(0.01f, 0.01f);
+    const Vec2 size = sprite.DrawnSize() * 100, low = -(sprite.pivot * size);
+    const Area area{low.x, low.y, low.x + size.x, low.y + size.y};
+    const Colour colour = Faded(sprite.colour, alpha);
+    if (sprite.outline > 0) Shape(to, sprite, area, sprite.outline, Faded(sprite.outlineColour, colour.a));
+    if (sprite.tiled) Tiles(to, sprite, area, colour);
+    else DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
+    if (sprite.flash > 0) Shape(to, sprite, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
+}
+
+void DrawLabel(const Affine &unit, const Label &label, float alpha) {
+    if (label.text.empty()) return;
+    const TextLayout &layout = LayOut(label.text, label.font * 100, label.width * 100, 1);
+    DrawText(unit * Affine::Scaled(0.01f, 0.01f), layout, {},
+             {label.align, Faded(label.colour, alpha), label.outline, label.outlineColour, {}, {}});
+}
+
+void DrawParticles(const Affine &to, const Particles &particles, float alpha) {
+    const Vec2 own = Pictures::Size(particles.picture);
+    const Vec2 shape = own / std::max(own.x, own.y);
+    for (const Particles::Bit &bit : particles.bits) {
+        const float share = bit.age / bit.life, size = bit.size * Lerp(1, particles.endSize, share) / 2;
+        const Colour colour = particles.colour * Lerp(Colour{}, particles.endColour, share);
+        const Affine own = to * Affine::Placed(bit.place, bit.angle, {1, 1});
+        DrawPicture(own, particles.picture, {-size * shape.x, -size * shape.y, size * shape.x, size * shape.y},
+                    {Faded(colour, alpha * Lerp(1, particles.endAlpha, share)), false, false, false});
+    }
+}
+
+// A point of a band, in pixels of the screen.
+struct Joint {
+    Vec2 place;
+    float half;
+    Colour colour;
+};
+std::vector<Joint> joints;
+
+// Draws the joints as one band whose edges fade within a pixel.
+void Band(bool loop) {
+    const int count = int(joints.size());
+    if (count < 2) return;
+    const int first = painter.OpenPlain();
+    for (int i = 0; i < count; ++i) {
+        const auto at = [&](int index) { return joints[size_t(loop ? (index + count) % count : std::clamp(index, 0, count - 1))].place; };
+        const Joint &joint = joints[size_t(i)];
+        const Vec2 in = (at(i) - at(i - 1)).Normalised(), out = (at(i + 1) - at(i)).Normalised();
+        const Vec2 along = (in + out).Normalised(), across{-along.y, along.x};
+        // In a bend the band stays as wide as elsewhere.
+        const Vec2 one = in == Vec2{} ? out : in;
+        const float bend = std::max(0.5f, std::abs(across.x * -one.y + across.y * one.x));
+        const float half = joint.half / bend, inner = std::max(0.f, half - 0.5f), outer = inner + std::min(1.f, half * 2 + 0.5f);
+        const uint32_t colour = Packed(Faded(joint.colour, std::min(1.f, half * 2))), clear = colour & 0xFFFFFF;
+        painter.PlainCorner(joint.place - across * outer, clear);
+        painter.PlainCorner(joint.place - across * inner, colour);
+        painter.PlainCorner(joint.place + across * inner, colour);
+        painter.PlainCorner(joint.place + across * outer, clear);
+    }
+    for (int i = 0; i + (loop ? 0 : 1) < count; ++i)
+        for (int lane = 0; lane < 3; ++lane) {
+            const int a = first + i * 4 + lane, b = first + (i + 1) % count * 4 + lane;
+            painter.Triangle(a, a + 1, b + 1);
+            painter.Triangle(a, b + 1, b);
+        }
+}
+
+void DrawLine(const Affine &to, const Line &line, float alpha) {
+    joints.clear();
+    const float scale = to.ScaleY() / 2, end = line.endWidth < 0 ? line.width : line.endWidth;
+    for (size_t i = 0; i < line.points.size(); ++i) {
+        const float share = line.points.size() > 1 ? float(i) / float(line.points.size() - 1) : 0;
+        joints.push_back({to * line.points[i], Lerp(line.width, end, share) * scale, Faded(line.colour, alpha)});
+    }
+    Band(line.loop && joints.size() > 2);
+}
+
+void DrawTrail(const Affine &world, const Trail &trail, float alpha) {
+    joints.clear();
+    const float scale = world.ScaleY() / 2;
+    for (size_t i = 0; i < trail.points.size(); ++i) {
+        const float share = 1 - float(i) / float(std::max<size_t>(1, trail.points.size() - 1));
+        joints.push_back({world * trail.points[i].place, Lerp(trail.width, trail.endWidth, share) * scale,
+                          Faded(Lerp(trail.colour, trail.endColour, share), alpha)});
+    }
+    Band(false);
+}
+
+void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
+    const int first = painter.OpenPlain(), count = int(mesh.corners.size());
+    for (const Mesh::Corner &corner : mesh.corners) painter.PlainCorner(to * corner.place, Packed(Faded(corner.colour * mesh.colour, alpha)));
+    for (size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {
+        const int *three = &mesh.triangles[i];
+        if (std::all_of(three, three + 3, [&](int index) { return index >= 0 && index < count; }))
+            painter.Triangle(first + three[0], first + three[1], first + three[2]);
+    }
+}
+
+// ---- The tree
+
+enum class Kind { None, Canvas, Image, Button, Text, Group, Sprite, Label, Particles, Trail, Line, Mesh };
+
+Kind FindKind(Component &component) {
+    const auto is = [&]<class T>(T *) { return dynamic_cast<T *>(&component) != nullptr; };
+    if (is((Canvas *)nullptr)) return Kind::Canvas;
+    if (is((Button *)nullptr)) return Kind::Button;
+    if (is((Image *)nullptr)) return Kind::Image;
+    if (is((Text *)nullptr)) return Kind::Text;
+    if (is((SortingGroup *)nullptr)) return Kind::Group;
+    if (is((Sprite *)nullptr)) return Kind::Sprite;
+    if (is((Label *)nullptr)) return Kind::Label;
+    if (is((Particles *)nullptr)) return Kind::Particles;
+    if (is((Trail *)nullptr)) return Kind::Trail;
+    if (is((Line *)nullptr)) return Kind::Line;
+    if (is((Mesh *)nullptr)) return Kind::Mesh;
+    return Kind::None;
+}
+
+// Looked up once for each class.
+Kind KindOf(Component &component) {
+    static std::unordered_map<const ComponentClass *, Kind> kinds;
+    const auto found = kinds.find(component.type);
+    return found != kinds.end() ? found->second : kinds.emplace(component.type, FindKind(component)).first->second;
+}
+
+// A place in the drawing order; the larger one is drawn later.
+struct Rank {
+    int layer, order;
+    float depth;
+    // The sorting group that it belongs to, or -1, and how many groups lie around it.
+    int group, level;
+    size_t age;
+};
+
+bool Before(const Rank &a, const Rank &b) {
+    if (a.layer != b.layer) return a.layer < b.layer;
+    if (a.order != b.order) return a.order < b.order;
+    if (a.depth != b.depth) return a.depth > b.depth;
+    return a.age < b.age;
+}
+
+struct Item {
+    Rank rank;
+    Kind kind;
+    Component *component;
+    Affine to;
+};
+
+// What an object hands down to those below it.
+struct Branch {
+    Affine to;
+    float depth = 0, depthScale = 1;
+    int group = -1;
+    // Only of use in interfaces: the element above, and what is left of its opacity.
+    bool element = false;
+    Vec2 size, pivot;
+    float alpha = 1;
+};
+
+class Walker {
+public:
+    void World(const Affine &view) {
+        this->view = view;
+        items.clear(), groups.clear(), canvases.clear();
+        for (Object *root : World::Get().roots) Visit(*root, {});
+        DrawItems(1);
+    }
+
+    // Higher canvases lie above lower ones; one inside another is a part of it.
+    void Interfaces(Vec2 middle, float scale) {
+        held = Events::Held();
+        onCanvas = true;
+        std::stable_sort(canvases.begin(), canvases.end(), [](const Layer &a, const Layer &b) { return a.canvas->order < b.canvas->order; });
+        for (const Layer &layer : canvases) {
+            const float unit = layer.canvas->unit * scale;
+            view = {unit, 0, 0, -unit, middle.x, middle.y};
+            perUnit = 100 / layer.canvas->unit;
+            Element(*layer.canvas->object, layer.above);
+        }
+        onCanvas = false;
+    }
+
+private:
+    struct Layer {
+        Canvas *canvas;
+        Branch above;
+    };
+
+    // Compares what two drawables are, or the groups around them that have the same group around themselves.
+    bool Earlier(const Rank &one, const Rank &other) const {
+        const Rank *a = &one, *b = &other;
+        if (a->group == b->group) return Before(*a, *b);
+        while (a->level > b->level) a = &groups[size_t(a->group)];
+        while (b->level > a->level) b = &groups[size_t(b->group)];
+        while (a->group != b->group) a = &groups[size_t(a->group)], b = &groups[size_t(b->group)];
+        return Before(*a, *b);
+    }
+
+    Rank RankOf(std::string_view sorting, int order, const Branch &branch) const {
+        const int level = branch.group < 0 ? 0 : groups[size_t(branch.group)].level + 1;
+        return {SortingIndex(sorting), order, branch.depth, branch.group, level, items.size() + groups.size()};
+    }
+
+    // Notes what the world shows; interfaces come later.
+    void Visit(Object &object, const Branch &above) {
+        if (!object.IsActive()) return;
+        const Vec3 place = object.LocalPosition(), scale = object.LocalScale();
+        Branch own = above;
+        own.to = above.to * Affine::Placed(place, object.LocalAngle(), scale);
+        own.depth = above.depth + place.z * above.depthScale;
+        own.depthScale = above.depthScale * scale.z;
+        const std::vector<Component *> &components = object.Components();
+        for (Component *component : components) {
+            if (!component->IsRunning()) continue;
+            const Kind kind = KindOf(*component);
+            if (kind == Kind::Canvas) return canvases.push_back({static_cast<Canvas *>(component), above});
+            if (kind != Kind::Group) continue;
+            const auto &group = static_cast<SortingGroup &>(*component);
+            groups.push_back(RankOf(group.sorting, group.order, own));
+            own.group = int(groups.size()) - 1;
+        }
+        Inside(object, own);
+    }
+
+    void Inside(Object &object, const Branch &own) {
+        for (Component *component : object.Components()) {
+            if (!component->IsRunning()) continue;
+            const Kind kind = KindOf(*component);
+            if (kind < Kind::Sprite) continue;
+            const auto &drawable = static_cast<Drawable &>(*component);
+            if (drawable.colour.a > 0) items.push_back({RankOf(drawable.sorting, drawable.order, own), kind, component, own.to});
+        }
+        for (Object *child : object.Children()) Visit(*child, own);
+    }
+
+    void DrawItems(float alpha) {
+        order.resize(items.size());
+        for (size_t i = 0; i < order.size(); ++i) order[i] = int(i);
+        std::sort(order.begin(), order.end(), [&](int a, int b) { return Earlier(items[size_t(a)].rank, items[size_t(b)].rank); });
+        for (const int index : order) {
+            const Item &item = items[size_t(index)];
+            Draw(item.kind, *item.component, item.to, alpha);
+        }
+    }
+
+    // A sorting group on an interface that is no element itself is a piece of the world: it counts in units and keeps the
+    // order of its parts.
+    void PieceOfWorld(Object &object, const Branch &above) {
+        Branch own;
+        own.to = above.to * Affine::Scaled(perUnit, perUnit);
+        items.clear(), groups.clear();
+        Inside(object, own);
+        DrawItems(above.alpha);
+    }
+
+    // Draws an element of an interface and what lies below it, in the order of the tree.
+    void Element(Object &object, const Branch &above) {
+        if (!object.IsActive()) return;
+        const Rect *rect = object.GetRect().target;
+        Branch own;
+        Vec2 place = rect ? rect->at : object.LocalPosition().xy();
+        own.element = rect != nullptr;
+        own.alpha = above.alpha;
+        if (rect) {
+            own.alpha *= rect->alpha;
+            own.pivot = rect->pivot;
+            own.size = rect->size;
+            if (above.element) {
+                const Vec2 hold{Lerp(rect->anchor.min.x, rect->anchor.max.x, rect->pivot.x), Lerp(rect->anchor.min.y, rect->anchor.max.y, rect->pivot.y)};
+                place += (hold - above.pivot) * above.size;
+                own.size += above.size * (rect->anchor.max - rect->anchor.min);
+            }
+        }
+        if (own.alpha <= 0) return;
+        const Vec3 scale = object.LocalScale();
+        own.to = above.to * Affine::Placed(place, object.LocalAngle(), scale);
+        const Vec2 low = -(own.pivot * own.size);
+        const Area area{low.x, low.y, low.x + own.size.x, low.y + own.size.y};
+
+        for (Component *component : object.Components()) {
+            if (!component->IsRunning()) continue;
+            const Kind kind = KindOf(*component);
+            if (kind == Kind::Group && !rect) return PieceOfWorld(object, own);
+            if (kind == Kind::Button) Press(static_cast<Button &>(*component), area, own);
+            if (kind == Kind::Image || kind == Kind::Button) DrawImage(static_cast<Image &>(*component), area, own);
+            else if (kind == Kind::Text) DrawElementText(static_cast<Text &>(*component), area, own);
+            else if (kind >= Kind::Sprite) DrawOnElement(kind, *component, own);
+        }
+        if (object.Children().empty()) return;
+        const Clip before = painter.clip;
+        if (rect && rect->clip) Narrow(area, own);
+        if (painter.clip.left < painter.clip.right && painter.clip.top < painter.clip.bottom)
+            for (Object *child : object.Children()) Element(*child, own);
+        painter.clip = before;
+    }
+
+    // A button under the finger gives way a little; one that takes no taps is pale.
+    void Press(const Button &button, const Area &area, Branch &own) const {
+        constexpr float Pressed = 0.94f;
+        if (!button.interactable) own.alpha *= 0.5f;
+        else if (button.springs && held.target == &button)
+            own.to = own.to * Affine::Moved(area.Centre()) * Affine::Scaled(Pressed, Pressed) * Affine::Moved(-area.Centre());
+    }
+
+    void DrawImage(const Image &image, Area area, const Branch &own) const {
+        if (image.picture.empty()) return;
+        if (image.keepShape) {
+            const Vec2 picture = Pictures::Size(image.picture), centre = area.Centre();
+            const Vec2 half = picture * std::min(area.Width() / picture.x, area.Height() / picture.y) / 2;
+            area = {centre.x - half.x, centre.y - half.y, centre.x + half.x, centre.y + half.y};
+        }
+        DrawPicture(view * own.to, image.picture, area,
+                    {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
+    }
+
+    void DrawElementText(const Text &text, const Area &area, const Branch &own) const {
+        if (text.text.empty()) return;
+        const TextLook look{text.align,  Faded(text.colour, own.alpha), text.outline, text.outlineColour,
+                            text.shadow, text.shadowColour};
+        const Affine to = view * own.to;
+        if (text.fit) DrawFittingText(to, text.text, text.font, text.wrap, text.lineSpacing, area, look);
+        else DrawText(to, LayOut(text.text, text.font, text.wrap ? area.Width() : 0, text.lineSpacing), area, look);
+    }
+
+    // Sprites and labels count in units of 100 pixels everywhere, the others in the element's own.
+    void DrawOnElement(Kind kind, Component &component, const Branch &own) {
+        const bool inUnits = kind == Kind::Sprite || kind == Kind::Label;
+        Draw(kind, component, inUnits ? own.to * Affine::Scaled(perUnit, perUnit) : own.to, own.alpha);
+    }
+
+    void Draw(Kind kind, Component &component, const Affine &own, float alpha) {
+        const Affine to = view * own;
+        switch (kind) {
+        case Kind::Sprite: return DrawSprite(to, static_cast<Sprite &>(component), alpha);
+        case Kind::Label: return DrawLabel(to, static_cast<Label &>(component), alpha);
+        // Those of the world have left their object.
+        case Kind::Particles: return DrawParticles(onCanvas ? to : view, static_cast<Particles &>(component), alpha);
+        case Kind::Trail: return DrawTrail(view, static_cast<Trail &>(component), alpha);
+        case Kind::Line: {
+            const auto &line = static_cast<Line &>(component);
+            return DrawLine(line.inWorld ? view : to, line, alpha);
+        }
+        case Kind::Mesh: return DrawMesh(to, static_cast<Mesh &>(component), alpha);
+        default: return;
+        }
+    }
+
+    void Narrow(const Area &area, const Branch &own) const {
+        const Affine to = view * own.to;
+        Vec2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
+        for (const Vec2 corner : {Vec2{area.left, area.bottom}, {area.right, area.bottom}, {area.left, area.top}, {area.right, area.top}}) {
+            const Vec2 p = to * corner;
+            low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+        }
+        Clip &clip = painter.clip;
+        clip = {std::max(clip.left, int(std::lround(low.x))), std::max(clip.top, int(std::lround(low.y))),
+                std::min(clip.right, int(std::lround(high.x))), std::min(clip.bottom, int(std::lround(high.y)))};
+    }
+
+    Affine view;
+    std::vector<Item> items;
+    std::vector<Rank> groups;
+    std::vector<int> order;
+    std::vector<Layer> canvases;
+    bool onCanvas = false;
+    // What a unit of the world is on the canvas that is drawn.
+    float perUnit = 100;
+    Ref<Rect> held;
+};
+
+}  // namespace
+
+const DrawList &Compose(int width, int height, bool settled) {
+    constexpr size_t MostBytes = 80 << 20;
+    const float scale = float(width) / Canvas::Screen.x;
+    Sheets::SetScale(scale);
+    // What is still needed is drawn again at once.
+    if (Sheets::Bytes() > MostBytes) Sheets::Clear();
+    ++pictureCount;
+    alwaysSharp = settled;
+
+    static Walker walker;
+    painter.Begin(width, height);
+    const Vec2 middle{float(width) / 2, float(height) / 2};
+    const Ref<Camera> camera = Camera::Main();
+    painter.list.background = camera ? camera->background : Palette::Paper;
+    const float unit = Canvas::Screen.y / 2 / std::max(0.001f, camera ? camera->size : 9.6f) * scale;
+    const Vec2 eye = camera ? camera->Position().xy() + camera->shakeOffset : Vec2{};
+    walker.World({unit, 0, 0, -unit, middle.x - eye.x * unit, middle.y + eye.y * unit});
+    walker.Interfaces(middle, scale);
+    return painter.list;
+}

@@ -1,0 +1,222 @@
+// The window: shows the game in the middle, as large as fits, and hands on what the player does.
+#include <SDL.h>
+
+#include <algorithm>
+#include <cctype>
+
+#include "engine/events.h"
+#include "engine/log.h"
+#include "engine/rect.h"
+#include "engine/renderer.h"
+#include "engine/world.h"
+
+namespace {
+
+SDL_Window *window = nullptr;
+SDL_Renderer *renderer = nullptr;
+std::vector<SDL_Texture *> textures;
+int texturesAge = 0;
+bool waitsForDisplay = false;
+std::string ownClipboard;
+
+// The part of the window that shows the game, in pixels of its surface.
+SDL_Rect Stage() {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    const float scale = std::min(float(width) / Canvas::Screen.x, float(height) / Canvas::Screen.y);
+    const int w = std::max(1, int(Canvas::Screen.x * scale)), h = std::max(1, int(Canvas::Screen.y * scale));
+    return {(width - w) / 2, (height - h) / 2, w, h};
+}
+
+// From a share of the window to the canvas.
+Vec2 ToCanvas(float x, float y) {
+    int width = 0, height = 0;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    const SDL_Rect stage = Stage();
+    return {(x * float(width) - float(stage.x)) / float(stage.w) * Canvas::Screen.x,
+            (1 - (y * float(height) - float(stage.y)) / float(stage.h)) * Canvas::Screen.y};
+}
+
+Vec2 MouseToCanvas(int x, int y) {
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    return ToCanvas(float(x) / float(width), float(y) / float(height));
+}
+
+void DropTextures() {
+    for (SDL_Texture *texture : textures) SDL_DestroyTexture(texture);
+    textures.clear();
+}
+
+// Brings the textures up to what the sheets hold now.
+void Upload() {
+    if (std::exchange(texturesAge, Sheets::Age()) != Sheets::Age()) DropTextures();
+    const std::vector<Sheet> &sheets = Sheets::All();
+    for (size_t i = 0; i < sheets.size(); ++i) {
+        const Sheet &sheet = sheets[i];
+        if (i >= textures.size()) {
+            SDL_Texture *texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, sheet.width, sheet.height);
+            if (!texture) Log::WarnOnce(std::string("no texture: ") + SDL_GetError());
+            SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+            SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+            textures.push_back(texture);
+        }
+        if (sheet.changedFrom >= sheet.changedTo) continue;
+        const SDL_Rect rows{0, sheet.changedFrom, sheet.width, sheet.changedTo - sheet.changedFrom};
+        SDL_UpdateTexture(textures[i], &rows, &sheet.pixels[size_t(rows.y) * size_t(sheet.width)], sheet.width * 4);
+        Sheets::MarkSeen(int(i));
+    }
+}
+
+void Draw(const DrawList &list) {
+    for (const Batch &batch : list.batches) {
+        const SDL_Rect clip{batch.clip.left, batch.clip.top, batch.clip.right - batch.clip.left, batch.clip.bottom - batch.clip.top};
+        SDL_RenderSetClipRect(renderer, &clip);
+        const Corner *corners = &list.corners[size_t(batch.corner)];
+        const int *indices = &list.indices[size_t(batch.first)];
+        const int count = *std::max_element(indices, indices + batch.count) + 1;
+        SDL_RenderGeometryRaw(renderer, textures[size_t(batch.sheet)], &corners->place.x, sizeof(Corner),
+                              reinterpret_cast<const SDL_Color *>(&corners->colour), sizeof(Corner), &corners->texture.x, sizeof(Corner),
+                              count, indices, batch.count, sizeof(int));
+    }
+    SDL_RenderSetClipRect(renderer, nullptr);
+}
+
+void Key(const SDL_KeyboardEvent &event) {
+    if (event.repeat && event.keysym.sym != SDLK_BACKSPACE) return;
+    std::string name = SDL_GetKeyName(event.keysym.sym);
+    for (char &c : name) c = char(std::tolower(uint8_t(c)));
+    Events::Key(name, event.type == SDL_KEYDOWN);
+}
+
+// Finger 0 is the mouse.
+int FingerOf(const SDL_TouchFingerEvent &event) { return 1 + int(event.fingerId & 0xFFFF); }
+
+void Handle(const SDL_Event &event) {
+    switch (event.type) {
+    case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT) Events::Press(0, MouseToCanvas(event.button.x, event.button.y));
+        return;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT) Events::Release(0, MouseToCanvas(event.button.x, event.button.y));
+        return;
+    case SDL_MOUSEMOTION:
+        if (event.motion.state & SDL_BUTTON_LMASK) Events::Move(0, MouseToCanvas(event.motion.x, event.motion.y));
+        return;
+    case SDL_MOUSEWHEEL: return Events::Wheel(MouseToCanvas(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_FINGERDOWN: return Events::Press(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
+    case SDL_FINGERUP: return Events::Release(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
+    case SDL_FINGERMOTION: return Events::Move(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: return Key(event.key);
+    case SDL_TEXTINPUT: return Events::Type(event.text.text);
+    case SDL_TEXTEDITING: return Events::Compose(event.edit.text);
+    case SDL_RENDER_TARGETS_RESET:
+    case SDL_RENDER_DEVICE_RESET: return Sheets::Clear();
+    case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::Get().Pause(true);
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Get().Pause(false);
+        return;
+    default: return;
+    }
+}
+
+}  // namespace
+
+namespace Window {
+
+bool Open() {
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        Log::Warn(std::string("no display: ") + SDL_GetError());
+        return false;
+    }
+    SDL_Rect desktop{0, 0, 1080, 1920};
+    SDL_GetDisplayUsableBounds(0, &desktop);
+    // The title bar needs some of the height.
+    const float scale = std::min({1.f, float(desktop.w) / Canvas::Screen.x, float(desktop.h) * 0.94f / Canvas::Screen.y});
+    window = SDL_CreateWindow("成语", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(Canvas::Screen.x * scale),
+                              int(Canvas::Screen.y * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (window) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer) {
+        Log::Warn(std::string("no window: ") + SDL_GetError());
+        Close();
+        return false;
+    }
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    waitsForDisplay = info.flags & SDL_RENDERER_PRESENTVSYNC;
+    SDL_StopTextInput();
+    return true;
+}
+
+bool IsOpen() { return renderer; }
+
+void Close() {
+    DropTextures();
+    if (renderer) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
+    if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+bool Poll() {
+    bool open = true;
+    for (SDL_Event event; SDL_PollEvent(&event);) {
+        if (event.type == SDL_QUIT) open = false;
+        else Handle(event);
+    }
+    return open;
+}
+
+bool Show() {
+    if (!renderer || SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) return false;
+    const SDL_Rect stage = Stage();
+    const DrawList &list = Compose(stage.w, stage.h, false);
+    Upload();
+    SDL_RenderSetViewport(renderer, nullptr);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    SDL_RenderSetViewport(renderer, &stage);
+    const auto byte = [](float value) { return uint8_t(Clamp01(value) * 255 + 0.5f); };
+    SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b), 255);
+    SDL_RenderFillRect(renderer, nullptr);
+    Draw(list);
+    SDL_RenderPresent(renderer);
+    return waitsForDisplay;
+}
+
+void StartTyping(Vec2 screen) {
+    if (!window) return;
+    const SDL_Rect stage = Stage();
+    int width = 1, pixels = 1;
+    SDL_GetWindowSize(window, &width, nullptr);
+    SDL_GetRendererOutputSize(renderer, &pixels, nullptr);
+    const float points = float(width) / float(pixels), scale = float(stage.w) / Canvas::Screen.x;
+    const SDL_Rect at{int((float(stage.x) + screen.x * scale) * points),
+                      int((float(stage.y) + (Canvas::Screen.y - screen.y) * scale) * points), 1, int(40 * scale * points)};
+    SDL_SetTextInputRect(&at);
+    SDL_StartTextInput();
+}
+
+void StopTyping() {
+    if (window) SDL_StopTextInput();
+}
+
+std::string Clipboard() {
+    if (!window) return ownClipboard;
+    char *text = SDL_GetClipboardText();
+    const std::string copy = text ? text : "";
+    SDL_free(text);
+    return copy;
+}
+
+void SetClipboard(std::string_view text) {
+    if (window) SDL_SetClipboardText(std::string(text).c_str());
+    else ownClipboard = text;
+}
+
+}  // namespace Window

@@ -1,0 +1,3 @@
+#include "engine/game.h"
+
+int main(int count, char **arguments) { return RunGame(count, arguments, "Login", {}); }
