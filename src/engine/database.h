@@ -11,7 +11,6 @@
 #include <string>
 #include <string_view>
 #include <typeinfo>
-#include <utility>
 #include <vector>
 
 #include "engine/fields.h"
@@ -26,7 +25,9 @@ struct SqlValue {
     SqlValue() = default;
     SqlValue(std::nullptr_t) {}
     template <std::integral T> SqlValue(T value) : kind(Kind::Int), whole(int64_t(value)) {}
-    template <std::floating_point T> SqlValue(T value) : kind(Kind::Double), number(double(value)) {}
+    SqlValue(double value) : kind(Kind::Double), number(value) {}
+    // As its shortest decimal text reads, so that 0.7f equals a 0.7 in a statement or in a shipped row.
+    SqlValue(float value);
     template <class T> requires std::is_enum_v<T> SqlValue(T value) : kind(Kind::Int), whole(int64_t(value)) {}
     SqlValue(std::string_view value) : kind(Kind::Text), text(value) {}
     SqlValue(const std::string &value) : kind(Kind::Text), text(value) {}
@@ -34,34 +35,49 @@ struct SqlValue {
 };
 using SqlValues = std::vector<SqlValue>;
 
+// A column of a record and where it lies in every instance.
+struct RecordColumn {
+    std::string_view name;
+    ptrdiff_t offset;
+    const FieldType *type;
+
+    void *In(void *record) const { return static_cast<char *>(record) + offset; }
+};
+using RecordColumns = std::vector<RecordColumn>;
+
 // A record class and its table.
 struct RecordClass {
-    std::string table;
-    std::string key;
-    // Fields that are no columns.
-    std::vector<std::string> notStored;
+    std::string table, key;
+    bool keyIsGiven = false;
     std::shared_ptr<void> (*make)() = nullptr;
-    FieldList (*fields)(void *record) = nullptr;
+    const RecordColumns &(*columns)() = nullptr;
     const std::type_info *type = nullptr;
 };
 
 namespace database_detail {
+// The fields that are stored, from those of a sample.
+RecordColumns Columns(const FieldList &fields, const void *sample, std::string_view notStored);
+
+template <class T> const RecordColumns &ColumnsOf() {
+    static const RecordColumns columns = [] {
+        auto sample = std::make_unique<T>();
+        FieldList fields;
+        sample->CollectFields(fields);
+        if constexpr (requires { T::NotStored(); }) return Columns(fields, sample.get(), T::NotStored());
+        else return Columns(fields, sample.get(), "");
+    }();
+    return columns;
+}
+
 template <class T> RecordClass MakeRecord(std::string_view table) {
     RecordClass record;
-    record.table = table;
-    if constexpr (requires { T::KeyField(); }) record.key = T::KeyField();
-    if constexpr (requires { T::NotStored(); }) {
-        std::string names = T::NotStored(), name;
-        for (const char c : names + ",")
-            if (c == ',') record.notStored.push_back(std::exchange(name, {}));
-            else if (c != ' ') name += c;
+    record.table = table.substr(table.rfind(':') + 1);
+    if constexpr (requires { T::KeyField(); }) {
+        record.key = T::KeyField();
+        record.keyIsGiven = T::KeyIsGiven();
     }
     record.make = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
-    record.fields = [](void *value) {
-        FieldList list;
-        static_cast<T *>(value)->CollectFields(list);
-        return list;
-    };
+    record.columns = &ColumnsOf<T>;
     record.type = &typeid(T);
     return record;
 }
@@ -69,6 +85,7 @@ const RecordClass *RegisterRecord(RecordClass record);
 const RecordClass &RecordOfType(const std::type_info &type);
 }  // namespace database_detail
 
+// Sorted by table; several classes can share one, those that know its key come first.
 std::vector<const RecordClass *> AllRecords();
 
 #define RECORD_NAMED(Type, table)                                                    \
@@ -84,25 +101,28 @@ public:
     ~Database();
     Database(const Database &) = delete;
 
-    // The player's database: a copy of the shipped one in the data folder, brought up to date when a newer one ships.
+    // The player's database in the data folder, with the rows of the shipped one, also when a newer one ships.
+    // Its writes are committed at the end of every frame.
     static std::unique_ptr<Database> OpenGame();
 
     // ---- Records. Queries fill fields by column name; NULL leaves numbers 0 and texts empty.
     template <class T, class... V> std::optional<T> First(std::string_view sql, const V &...values) {
-        T record{};
-        return Query(sql, {SqlValue(values)...}, Once(record)) > 0 ? std::optional<T>(std::move(record)) : std::nullopt;
+        std::optional<T> record;
+        Query(sql, {SqlValue(values)...}, database_detail::ColumnsOf<T>(),
+              [&]() -> void * { return record ? nullptr : &record.emplace(); });
+        return record;
     }
     template <class T, class... V> std::vector<T> List(std::string_view sql, const V &...values) {
         std::vector<T> list;
-        Query(sql, {SqlValue(values)...}, [&] {
-            FieldList fields;
-            list.emplace_back().CollectFields(fields);
-            return std::optional(fields);
+        Query(sql, {SqlValue(values)...}, database_detail::ColumnsOf<T>(), [&] {
+            // Growing in larger steps than usual: moving records is what costs most in a big table.
+            if (list.size() == list.capacity()) list.reserve(4 * list.size() + 4);
+            return &list.emplace_back();
         });
         return list;
     }
     template <class T> std::vector<T> All() { return List<T>("SELECT * FROM " + Quoted(ClassOf<T>().table)); }
-    // The new key is written back when the record's key is 0.
+    // The database chooses the key, whatever the record held, and writes it back; a GIVEN_KEY only when it is 0.
     template <class T> void Insert(T &record) { InsertFields(ClassOf<T>(), &record); }
     // By key; false when there is no such row.
     template <class T> bool Update(const T &record) { return UpdateFields(ClassOf<T>(), const_cast<T *>(&record)); }
@@ -124,24 +144,18 @@ public:
     bool HasTable(std::string_view table);
 
     int Run(std::string_view sql, const SqlValues &values);
+    // For what cannot be part of a commit, like ATTACH; commits first.
+    void RunAlone(std::string_view sql, const SqlValues &values = {});
     SqlValue Scalar(std::string_view sql, const SqlValues &values);
     // Each row as texts, for tools and tests.
     std::vector<std::vector<std::string>> Rows(std::string_view sql, const SqlValues &values = {});
     static std::string Quoted(std::string_view name);
 
 private:
-    // Gives the fields for the next row, or nothing to stop.
-    using NextRow = std::function<std::optional<FieldList>()>;
-    template <class T> static NextRow Once(T &record) {
-        return [&record, given = false]() mutable -> std::optional<FieldList> {
-            if (std::exchange(given, true)) return {};
-            FieldList fields;
-            record.CollectFields(fields);
-            return fields;
-        };
-    }
+    // Gives the record for the next row, or nothing to stop.
+    using NextRecord = std::function<void *()>;
     template <class T> static const RecordClass &ClassOf() { return database_detail::RecordOfType(typeid(T)); }
-    int Query(std::string_view sql, const SqlValues &values, const NextRow &next);
+    void Query(std::string_view sql, const SqlValues &values, const RecordColumns &columns, const NextRecord &next);
     void InsertFields(const RecordClass &type, void *record);
     bool UpdateFields(const RecordClass &type, void *record);
     bool DeleteRecord(const RecordClass &type, void *record);
@@ -157,5 +171,11 @@ using RowCheck = std::vector<std::string> (*)(Database &shipped);
 struct AddRowCheck {
     explicit AddRowCheck(RowCheck check);
 };
-// Makes a database from all records and the .tsv files below a folder; what is wrong comes back, a line each.
+// Makes a database from all records and some .tsv files; what is wrong comes back, a line each, and then there is no
+// new database. A table is called like its file; the first line names the columns, with a * after those that play
+// writes. An empty cell is the column's default, NULL a null; lists, maps and records are JSON. Without a record the
+// first column is the key when it is called like one ("id", "level_id").
 std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles);
+// Brings the shipped tables and rows into a player's database, all or nothing: columns that play writes keep the
+// player's values, rows that play made stay whole, and rows that play deleted stay away. False when it has them already.
+bool TakeShipped(Database &player, const std::string &shippedPath);

@@ -4,7 +4,7 @@
 //     MORE_FIELDS(BaseModel, user_id, lv)              those of the base first
 //     METHODS(OnClose) / MORE_METHODS(Base, OnPick)    what buttons and clips may call by name
 //     ENUM(Suit, Sun = 1, Moon, Star = Moon)           defines the enum and lists its members
-//     KEY(user_id)  NOT_STORED(error_code)             marks of a record
+//     KEY(user_id)  NOT_STORED(error_code)             marks of a record; GIVEN_KEY(id) for keys that play never chooses
 #pragma once
 
 #include <array>
@@ -70,6 +70,8 @@ struct FieldType {
     void (*each)(void *field, const std::function<void(const std::string &key, void *element)> &visit) = nullptr;
     // Records (and pointers to records, made on demand): the fields inside.
     FieldList (*fields)(void *field) = nullptr;
+    // For pointers to records: whether there is none yet.
+    bool (*empty)(const void *field) = nullptr;
 };
 
 // ---- Enums
@@ -277,6 +279,7 @@ template <class T> FieldType MakeType() {
         };
     } else if constexpr (isPointer<T>) {
         type.kind = Kind::Record;
+        type.empty = [](const void *field) { return !As<T>(field); };
         type.fields = [](void *field) {
             T &pointer = As<T>(field);
             if (!pointer) pointer = std::make_shared<typename T::element_type>();
@@ -332,8 +335,13 @@ template <class T> const FieldType &TypeOf() {
     }
 
 // The key column of a record, and fields that are no columns. MORE_NOT_STORED adds to those of the base.
+// A whole number as KEY is chosen by the database at every insert; a GIVEN_KEY is the record's own.
 #define KEY(name) \
-    static constexpr std::string_view KeyField() { return #name; }
+    static constexpr std::string_view KeyField() { return #name; } \
+    static constexpr bool KeyIsGiven() { return false; }
+#define GIVEN_KEY(name) \
+    static constexpr std::string_view KeyField() { return #name; } \
+    static constexpr bool KeyIsGiven() { return true; }
 #define NOT_STORED(...) \
     static std::string NotStored() { return #__VA_ARGS__; }
 #define MORE_NOT_STORED(Base, ...) \

@@ -6,15 +6,17 @@
 #include <string>
 #include <string_view>
 
-// The folder belongs to its owner only.
+// The folder belongs to its owner only. Names may have folders in them but never lead out of it.
 namespace DataFolder {
 const std::string &Path();
-void SetPath(std::string path);
+void SetPath(const std::string &path);
 std::optional<std::string> Read(std::string_view name);
 // The file is whole or as it was before, whatever happens meanwhile. False when it could not be written.
 bool Write(std::string_view name, std::string_view content);
 bool Exists(std::string_view name);
 void Remove(std::string_view name);
+// Renames a damaged file, given by its path, so that nothing overwrites it, and reports it. The new path, or nothing.
+std::string SetAside(const std::string &path);
 }  // namespace DataFolder
 
 // Kept in one file, written at the end of the frame in which something changed. A damaged file is set aside.

@@ -1,0 +1,381 @@
+// The shipped database: made from records and .tsv files by the build, taken over into the player's own by the game.
+#include <algorithm>
+#include <charconv>
+#include <cstdio>
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <set>
+#include <stdexcept>
+
+#include "engine/database.h"
+#include "engine/format.h"
+#include "engine/json.h"
+#include "engine/log.h"
+#include "engine/resources.h"
+
+using Kind = FieldType::Kind;
+
+namespace {
+
+// Keys that play makes begin above this in tables that ship with rows, so that later rows never meet them.
+constexpr int lastShippedKey = 1'000'000;
+
+std::vector<RowCheck> &RowChecks() {
+    static std::vector<RowCheck> checks;
+    return checks;
+}
+
+std::string Lower(std::string_view text) {
+    std::string lower(text);
+    for (char &c : lower) c = char(std::tolower(uint8_t(c)));
+    return lower;
+}
+
+// ---- One .tsv file
+
+struct TsvColumn {
+    std::string name;
+    bool marked = false;
+    // The record's column of this name, and the sample that its cells are tried on.
+    const RecordColumn *field = nullptr;
+    std::shared_ptr<void> sample;
+    // What the cells hold when there is none.
+    SqlValue::Kind content = SqlValue::Kind::Int;
+};
+
+class TsvFile {
+public:
+    TsvFile(const std::string &path, Database &database, std::vector<std::string> &problems)
+        : shown(path.starts_with(Resources::ProjectPath("")) ? path.substr(Resources::ProjectPath("").size()) : path),
+          table(std::filesystem::path(path).stem().string()), database(database), problems(problems) {
+        const std::string text = Resources::ReadFile(path).value_or("");
+        std::string_view content = text;
+        if (content.starts_with("\xEF\xBB\xBF")) content.remove_prefix(3);
+        for (const std::string &line : Split(content, "\n")) {
+            const std::string_view whole = line;
+            lines.push_back(Split(whole.ends_with('\r') ? whole.substr(0, whole.size() - 1) : whole, "\t"));
+        }
+    }
+
+    // Makes what the table lacks and puts the rows in.
+    void Load() {
+        if (!ReadHeader()) return;
+        JoinTable();
+        std::set<std::string> keys;
+        for (size_t i = 1; i < lines.size(); ++i)
+            if (!IsBlank(lines[i])) LoadRow(int(i) + 1, lines[i], keys);
+    }
+
+private:
+    void Problem(int line, const std::string &what) {
+        problems.push_back(shown + ":" + std::to_string(line) + ": " + what);
+    }
+
+    bool ReadHeader() {
+        std::set<std::string> names;
+        for (std::string name : lines[0]) {
+            TsvColumn &column = columns.emplace_back();
+            column.marked = name.ends_with('*');
+            if (column.marked) name.pop_back();
+            column.name = name;
+            if (name.empty() || !names.insert(Lower(name)).second)
+                return Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice"), false;
+        }
+        for (const RecordClass *record : AllRecords()) {
+            if (Lower(record->table) != Lower(table)) continue;
+            if (key.empty()) key = record->key;
+            const std::shared_ptr<void> sample = record->make();
+            for (TsvColumn &column : columns)
+                for (const RecordColumn &field : record->columns())
+                    if (!column.field && Lower(field.name) == Lower(column.name)) column.field = &field, column.sample = sample;
+        }
+        for (size_t i = 0; i < columns.size(); ++i)
+            if (!columns[i].field) columns[i].content = ContentOf(i);
+        if (!database.HasTable(table) && LooksLikeKey(columns[0].name)) key = columns[0].name;
+        const bool marked = std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return column.marked; });
+        if (!marked || (!key.empty() && names.count(Lower(key)))) return true;
+        return Problem(1, "a column that play writes needs the key beside it"), false;
+    }
+
+    // Rows of a plain table that number their parent's rows ("level_id" many times) have no key of their own.
+    bool LooksLikeKey(const std::string &name) const {
+        if (Lower(name) != "id" && !Lower(name).ends_with("_id")) return false;
+        std::set<std::string> keys;
+        for (size_t i = 1; i < lines.size(); ++i)
+            if (!IsBlank(lines[i]) && (lines[i][0].empty() || !keys.insert(lines[i][0]).second)) return false;
+        return true;
+    }
+
+    static bool IsBlank(const std::vector<std::string> &cells) { return cells.size() == 1 && cells[0].empty(); }
+
+    // The narrowest type that all cells of a column have.
+    SqlValue::Kind ContentOf(size_t index) const {
+        SqlValue::Kind content = SqlValue::Kind::Int;
+        for (size_t i = 1; i < lines.size(); ++i) {
+            if (index >= lines[i].size() || lines[i][index].empty() || lines[i][index] == "NULL") continue;
+            const std::string &cell = lines[i][index];
+            int64_t whole = 0;
+            double number = 0;
+            // "007" is no number but a name made of digits.
+            if (TypeOf<int64_t>().read(&whole, cell) && std::to_string(whole) == cell) continue;
+            if (!TypeOf<double>().read(&number, cell) || (cell[0] == '0' && !cell.starts_with("0."))) return SqlValue::Kind::Text;
+            content = SqlValue::Kind::Double;
+        }
+        return content;
+    }
+
+    // Columns that only this file names join the table; without a record it is made of them alone.
+    void JoinTable() {
+        std::string definitions;
+        const bool there = database.HasTable(table);
+        for (const TsvColumn &column : columns) {
+            if (column.field) continue;
+            const std::string type = column.content == SqlValue::Kind::Int      ? " INTEGER DEFAULT 0"
+                                     : column.content == SqlValue::Kind::Double ? " REAL DEFAULT 0"
+                                                                                : " TEXT DEFAULT ''";
+            std::string definition = Database::Quoted(column.name) + type;
+            if (!there && column.name == key)
+                definition = Database::Quoted(key) + (column.content == SqlValue::Kind::Int ? " INTEGER PRIMARY KEY AUTOINCREMENT"
+                                                                                            : " TEXT PRIMARY KEY NOT NULL");
+            if (!there) definitions += (definitions.empty() ? "" : ", ") + definition;
+            else if (!database.Int("SELECT count(*) FROM pragma_table_info(?) WHERE name = ? COLLATE NOCASE", table, column.name))
+                database.Execute("ALTER TABLE " + Database::Quoted(table) + " ADD COLUMN " + definition);
+        }
+        if (!there) database.Execute("CREATE TABLE " + Database::Quoted(table) + " (" + definitions + ")");
+    }
+
+    void LoadRow(int line, const std::vector<std::string> &cells, std::set<std::string> &keys) {
+        if (cells.size() != columns.size())
+            return Problem(line, std::to_string(cells.size()) + " cells for " + std::to_string(columns.size()) + " columns");
+        std::string names, marks;
+        SqlValues values;
+        for (size_t i = 0; i < cells.size(); ++i) {
+            if (cells[i].empty()) continue;
+            const auto value = ValueOf(columns[i], cells[i]);
+            if (!value) return Problem(line, "\"" + cells[i] + "\" does not fit the column " + columns[i].name);
+            if (Lower(columns[i].name) == Lower(key) && !keys.insert(value->kind == SqlValue::Kind::Int ? std::to_string(value->whole) : value->text).second)
+                return Problem(line, "the key " + cells[i] + " stands twice");
+            names += (names.empty() ? "" : ", ") + Database::Quoted(columns[i].name);
+            marks += marks.empty() ? "?" : ", ?";
+            values.push_back(*value);
+        }
+        try {
+            const std::string rest = names.empty() ? " DEFAULT VALUES" : " (" + names + ") VALUES (" + marks + ")";
+            database.Run("INSERT INTO " + Database::Quoted(table) + rest, values);
+        } catch (const std::exception &error) {
+            Problem(line, error.what());
+        }
+    }
+
+    static std::optional<SqlValue> ValueOf(const TsvColumn &column, const std::string &cell) {
+        if (cell == "NULL") return SqlValue();
+        if (!column.field) {
+            if (column.content == SqlValue::Kind::Int) return SqlValue(std::stoll(cell));
+            return column.content == SqlValue::Kind::Double ? SqlValue(std::stod(cell)) : SqlValue(cell);
+        }
+        const FieldType &type = *column.field->type;
+        void *place = column.field->In(column.sample.get());
+        if (type.kind == Kind::List || type.kind == Kind::Map || type.kind == Kind::Record)
+            return Json::ReadField(cell, {{}, place, &type}) ? std::optional<SqlValue>(cell) : std::nullopt;
+        if (!type.read(place, cell)) return {};
+        if (type.kind == Kind::Text || type.kind == Kind::Value) return SqlValue(cell);
+        if (type.kind == Kind::Float) return SqlValue(*static_cast<float *>(place));
+        return type.kind == Kind::Double ? SqlValue(type.getDouble(place)) : SqlValue(type.getInt(place));
+    }
+
+public:
+    const std::string shown, table;
+    std::vector<TsvColumn> columns;
+
+private:
+    Database &database;
+    std::vector<std::string> &problems;
+    std::vector<std::vector<std::string>> lines;
+    std::string key;
+};
+
+// ---- What a shipped database says of itself
+
+// The column that rows are told apart by: the key, or SQLite's own row number.
+std::string KeyOf(Database &database, const std::string &schema, const std::string &table) {
+    const std::string key = database.Text("SELECT name FROM pragma_table_info(?, ?) WHERE pk = 1 AND type <> 'INTEGER'", table, schema);
+    return key.empty() ? "rowid" : Database::Quoted(key);
+}
+
+std::vector<std::string> TablesOf(Database &database, const std::string &schema) {
+    std::vector<std::string> tables;
+    for (const auto &row : database.Rows("SELECT name FROM " + schema + ".sqlite_schema WHERE type = 'table' AND name NOT LIKE "
+                                         "'sqlite_%' AND name NOT LIKE 'Shipped%' ORDER BY name"))
+        tables.push_back(row[0]);
+    return tables;
+}
+
+std::vector<std::string> ColumnsOf(Database &database, const std::string &schema, const std::string &table) {
+    std::vector<std::string> columns;
+    for (const auto &row : database.Rows("SELECT name FROM pragma_table_info(?, ?)", {table, schema})) columns.push_back(row[0]);
+    return columns;
+}
+
+// Which columns play writes, which rows shipped (as ranges of keys), and a number for the whole content.
+void MakeNotes(Database &database) {
+    // The growing key makes SQLite keep its table of last keys, also when no other table has one.
+    database.Execute("CREATE TABLE IF NOT EXISTS ShippedMarks (mark_id INTEGER PRIMARY KEY AUTOINCREMENT, "
+                     "table_name TEXT COLLATE NOCASE, column_name TEXT COLLATE NOCASE)");
+    database.Execute("CREATE TABLE IF NOT EXISTS ShippedRows (table_name TEXT COLLATE NOCASE, first_key, last_key, "
+                     "PRIMARY KEY (table_name, first_key)) WITHOUT ROWID");
+    database.Execute("CREATE TABLE IF NOT EXISTS ShippedContent (hash TEXT)");
+}
+
+void NoteRows(Database &database) {
+    for (const std::string &table : TablesOf(database, "main"))
+        database.Execute("INSERT INTO ShippedRows SELECT ?, min(k), max(k) FROM (SELECT k, CASE WHEN typeof(k) = 'integer' "
+                         "THEN k - row_number() OVER (ORDER BY k) ELSE k END AS run FROM (SELECT " +
+                             KeyOf(database, "main", table) + " AS k FROM " + Database::Quoted(table) + ")) GROUP BY run",
+                         table);
+}
+
+std::string HashOf(Database &database) {
+    uint64_t hash = 0xcbf29ce484222325;
+    const auto add = [&](const std::vector<std::vector<std::string>> &rows) {
+        for (const auto &row : rows)
+            for (const std::string &text : row)
+                for (const char c : text) hash = (hash ^ uint8_t(c)) * 0x100000001b3;
+    };
+    add(database.Rows("SELECT sql FROM sqlite_schema ORDER BY name"));
+    add(database.Rows("SELECT table_name || '.' || column_name FROM ShippedMarks ORDER BY 1"));
+    for (const std::string &table : TablesOf(database, "main")) {
+        std::string values;
+        for (const std::string &column : ColumnsOf(database, "main", table))
+            values += (values.empty() ? "quote(" : " || ',' || quote(") + Database::Quoted(column) + ")";
+        add(database.Rows("SELECT " + values + " FROM " + Database::Quoted(table)));
+    }
+    return std::to_string(hash);
+}
+
+// ---- Taking over
+
+// Whether a row of the player's table came with an earlier shipped database.
+std::string CameShipped(const std::string &table, const std::string &key) {
+    std::string name;
+    for (const char c : table) name.append(c == '\'' ? 2 : 1, c);
+    return "coalesce((SELECT last_key FROM main.ShippedRows WHERE table_name = '" + name + "' AND first_key <= " + key +
+           " ORDER BY first_key DESC LIMIT 1) >= " + key + ", 0)";
+}
+
+// Fills the new table from the shipped rows and from what the player's old one holds.
+void Merge(Database &player, const std::string &table, const std::string &old) {
+    const std::string now = "main." + Database::Quoted(table), before = "main." + Database::Quoted(old);
+    const std::string key = KeyOf(player, "shipped", table);
+    const bool keyed = player.Int("SELECT count(*) FROM pragma_table_info(?, 'shipped') WHERE pk = 1", table) > 0;
+    std::set<std::string> known;
+    for (const std::string &column : ColumnsOf(player, "main", old)) known.insert(Lower(column));
+
+    std::string fresh = "INSERT INTO " + now + " SELECT * FROM shipped." + Database::Quoted(table) + " AS new";
+    // What shipped before and is gone was deleted by play.
+    if (keyed)
+        fresh += " WHERE NOT (" + CameShipped(table, "new." + key) + " AND NOT EXISTS (SELECT 1 FROM " + before +
+                 " AS old WHERE old." + key + " = new." + key + "))";
+    player.Execute(fresh);
+
+    std::string kept;
+    for (const auto &row : player.Rows("SELECT column_name FROM shipped.ShippedMarks WHERE table_name = ?", {table}))
+        if (known.count(Lower(row[0])))
+            kept += (kept.empty() ? "" : ", ") + Database::Quoted(row[0]) + " = old." + Database::Quoted(row[0]);
+    if (!kept.empty())
+        player.Execute("UPDATE " + now + " AS new SET " + kept + " FROM " + before + " AS old WHERE old." + key + " = new." + key +
+                       " AND " + CameShipped(table, "old." + key));
+
+    std::string shared;
+    for (const std::string &column : ColumnsOf(player, "shipped", table))
+        if (known.count(Lower(column))) shared += (shared.empty() ? "" : ", ") + Database::Quoted(column);
+    if (!shared.empty())
+        player.Execute("INSERT OR REPLACE INTO " + now + " (" + shared + ") SELECT " + shared + " FROM " + before +
+                       " AS old WHERE NOT " + CameShipped(table, "old." + key));
+}
+
+void TakeTable(Database &player, const std::string &table) {
+    const std::string old = "old " + table, quoted = Database::Quoted(table);
+    const bool there = player.Int("SELECT count(*) FROM main.sqlite_schema WHERE type = 'table' AND name = ? COLLATE NOCASE", table) > 0;
+    if (there) player.Execute("ALTER TABLE main." + quoted + " RENAME TO " + Database::Quoted(old));
+    player.Execute(player.Text("SELECT sql FROM shipped.sqlite_schema WHERE type = 'table' AND name = ?", table));
+    if (there) Merge(player, table, old);
+    else player.Execute("INSERT INTO main." + quoted + " SELECT * FROM shipped." + quoted);
+
+    // Keys are never given out twice, also not those of rows that are gone.
+    const auto lastKey = player.Int("SELECT max(seq) FROM (SELECT name, seq FROM main.sqlite_sequence UNION ALL "
+                                    "SELECT name, seq FROM shipped.sqlite_sequence) WHERE name IN (?, ?) COLLATE NOCASE",
+                                    table, old);
+    if (there) player.Execute("DROP TABLE main." + Database::Quoted(old));
+    player.Execute("DELETE FROM main.sqlite_sequence WHERE name = ?", table);
+    if (lastKey > 0) player.Execute("INSERT INTO main.sqlite_sequence (name, seq) VALUES (?, ?)", table, lastKey);
+    for (const auto &index : player.Rows("SELECT sql FROM shipped.sqlite_schema WHERE type = 'index' AND sql <> '' AND tbl_name = ?", {table}))
+        player.Execute(index[0]);
+}
+
+}  // namespace
+
+AddRowCheck::AddRowCheck(RowCheck check) { RowChecks().push_back(check); }
+
+std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles) {
+    std::vector<std::string> problems;
+    const auto guard = [&](const std::string &where, const std::function<void()> &run) {
+        try {
+            run();
+        } catch (const std::exception &error) {
+            problems.push_back(where + ": " + error.what());
+        }
+    };
+    Database database(":memory:");
+    MakeNotes(database);
+    for (const RecordClass *record : AllRecords()) guard(record->table, [&] { database.MakeTable(*record); });
+    for (const std::string &name : tsvFiles) {
+        TsvFile file(name, database, problems);
+        guard(file.shown, [&] { file.Load(); });
+        for (const TsvColumn &column : file.columns)
+            if (column.marked)
+                database.Execute("INSERT INTO ShippedMarks (table_name, column_name) VALUES (?, ?)", file.table, column.name);
+    }
+    for (const RowCheck check : RowChecks())
+        guard("a check of the rows", [&] {
+            for (std::string &problem : check(database)) problems.push_back(std::move(problem));
+        });
+    if (!problems.empty()) return problems;
+
+    guard(path, [&] {
+        NoteRows(database);
+        database.Execute("UPDATE sqlite_sequence SET seq = max(seq, ?)", lastShippedKey);
+        database.Execute("INSERT INTO ShippedContent VALUES (?)", HashOf(database));
+        const std::string fresh = path + ".new";
+        std::remove(fresh.c_str());
+        database.RunAlone("VACUUM INTO ?", {fresh});
+        std::filesystem::rename(fresh, path);
+    });
+    return problems;
+}
+
+bool TakeShipped(Database &player, const std::string &shippedPath) {
+    if (!std::filesystem::exists(shippedPath)) throw std::runtime_error(shippedPath + " is missing");
+    player.RunAlone("ATTACH ? AS shipped", {shippedPath});
+    const auto leave = [&] { Log::Guard("the shipped database", [&] { player.RunAlone("DETACH shipped"); }); };
+    bool taken = false;
+    try {
+        MakeNotes(player);
+        const std::string hash = player.Text("SELECT hash FROM shipped.ShippedContent");
+        if (player.Text("SELECT hash FROM main.ShippedContent") != hash) {
+            player.Together([&] {
+                for (const std::string &table : TablesOf(player, "shipped")) TakeTable(player, table);
+                player.Execute("DELETE FROM main.ShippedRows WHERE table_name IN (SELECT name FROM shipped.sqlite_schema)");
+                player.Execute("INSERT INTO main.ShippedRows SELECT * FROM shipped.ShippedRows");
+                player.Execute("DELETE FROM main.ShippedContent");
+                player.Execute("INSERT INTO main.ShippedContent VALUES (?)", hash);
+            });
+            taken = true;
+        }
+    } catch (...) {
+        leave();
+        throw;
+    }
+    leave();
+    return taken;
+}
