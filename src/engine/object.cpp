@@ -186,9 +186,11 @@ void Object::SetAngle(float degrees) { SetLocalAngle(degrees - (parent ? parent-
 
 Ref<Rect> Object::GetRect() const { return rect; }
 
-void Object::WatchPlace() {
+bool Object::WatchPlace() {
+    const bool watched = watch & (WatchedHere | WatchedBelow);
     watch |= WatchedHere;
     WatchAbove();
+    return watched;
 }
 
 // Whatever moves above moves this too. Who knows already has told those above it.

@@ -111,8 +111,9 @@ public:
     // The interface rectangle of this object, or nothing.
     Ref<Rect> GetRect() const;
 
-    // From now on the components hear through PlaceChanged that this object, or one above it, was moved.
-    void WatchPlace();
+    // From now on the components hear through PlaceChanged that this object, or one above it, was moved. Says whether
+    // anything here or below did so already.
+    bool WatchPlace();
 
 private:
     friend class World;

@@ -1,13 +1,17 @@
 // Bodies that move and push, and colliders that touch.
 #pragma once
 
-#include <memory>
 #include <span>
 #include <vector>
 
 #include "engine/object.h"
 
-// Gives an object, with all colliders on it and below it, a place in the physics.
+class b2Body;
+class b2Fixture;
+class PhysicsWorld;
+
+// Gives an object, with all colliders on it and below it, a place in the physics. Whoever moves the object by its place
+// moves the body.
 class Body : public Component {
 public:
     // Dynamic bodies are pushed; kinematic ones only move as they are told. Both touch triggers of every kind.
@@ -20,57 +24,100 @@ public:
     Vec2 Velocity() const;
     void SetVelocity(Vec2 velocity);
     void SetKind(Kind kind);
-    // Over time, or as one blow.
+    // Over the next physics step, or as one blow.
     void AddForce(Vec2 force);
     void AddImpulse(Vec2 impulse);
-    // Gets there in the next physics step, touching what is on the way.
+    // Gets there in the next physics step, pushing what is on the way; its velocity stays what it was.
     void MoveTo(Vec2 place);
-    void Created() override;
     void Enabled() override;
     void Disabled() override;
+    void PlaceChanged() override;
 
     FIELDS(kind, gravity, mass, drag, upright)
 
-    struct State;
-    std::shared_ptr<State> state;
+private:
+    friend PhysicsWorld;
+    b2Body *form = nullptr;
+    std::vector<Collider *> colliders;
+    int slot = -1;
+    // Where the object and the form were when they last agreed.
+    Vec2 place, formPlace;
+    float angle = 0, formAngle = 0;
+    // What the form was made with.
+    Kind madeKind = Kind::Dynamic;
+    float madeMass = 0;
+    bool madeUpright = true;
+    // Given while it was switched off, or to be restored after a MoveTo.
+    Vec2 velocity, goal;
+    bool moves = false;
 };
 constexpr std::string_view EnumSource(Body::Kind) { return "Dynamic, Kinematic, Static"; }
 
+// Reports to the components of its own object and of the object with the body that it belongs to. A collider without a
+// body is a wall, which may still be moved by its place.
 class Collider : public Component {
 public:
-    // A trigger reports and does not push. Switching ends its contacts and begins new ones.
+    // A trigger reports and does not push.
     bool trigger = false;
     Vec2 offset;
-    // Any of these may be changed at run time.
+    // Any of these may be changed at run time. Switching the trigger ends its contacts and begins new ones.
     void SetTrigger(bool value);
     void SetOffset(Vec2 value);
     const std::string &Tag() const { return object->tag; }
     // In the world.
-    virtual Area Bounds() const = 0;
+    Area Bounds() const;
     bool Contains(Vec2 point) const;
     void Enabled() override;
     void Disabled() override;
+    void PlaceChanged() override;
 
     FIELDS(trigger, offset)
 
-    struct State;
-    std::shared_ptr<State> state;
+protected:
+    friend PhysicsWorld;
+    // Half its width and height. A circle has its radius and 0.
+    virtual Vec2 Half() const = 0;
+    void Reshape();
+
+private:
+    // How it lies in the space of its form.
+    struct Outline {
+        Vec2 centre, half;
+        float angle = 0;
+        bool operator==(const Outline &) const = default;
+    };
+    b2Fixture *fixture = nullptr;
+    // The body that it belongs to, if any. Its own form carries a wall, and a trigger of a body that is never pushed.
+    Body *body = nullptr;
+    b2Body *form = nullptr;
+    Outline outline, seen;
+    int slot = -1;
+    // What the fixture was made with.
+    int madeLayer = 0;
+    bool madeTrigger = false;
+    Vec2 madeOffset, madeHalf;
+    // When it was switched on, against others; and how often any object had got another parent.
+    unsigned age = 0, regrafts = 0;
 };
 
 class Box : public Collider {
 public:
     Vec2 size{1, 1};
-    void SetSize(Vec2 value);
-    Area Bounds() const override;
+    void SetSize(Vec2 value) { size = value, Reshape(); }
     MORE_FIELDS(Collider, size)
+
+protected:
+    Vec2 Half() const override { return size / 2; }
 };
 
 class Circle : public Collider {
 public:
     float radius = 0.5f;
-    void SetRadius(float value);
-    Area Bounds() const override;
+    void SetRadius(float value) { radius = value, Reshape(); }
     MORE_FIELDS(Collider, radius)
+
+protected:
+    Vec2 Half() const override { return {radius, 0}; }
 };
 
 struct Hit {
@@ -88,6 +135,7 @@ constexpr uint32_t Mask(std::initializer_list<int> layers) {
     for (int layer : layers) mask |= 1u << layer;
     return mask;
 }
+// Whether colliders of two layers touch each other at all. They do unless this was said.
 void SetCollides(int layerA, int layerB, bool collides);
 
 // The first collider that a ray meets, triggers included. It passes the caster's own colliders; any other that
@@ -97,7 +145,8 @@ Hit Ray(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, 
 std::vector<Hit> RayAll(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, const Ref<Object> &caster = {});
 // Colliders at a point, the topmost in drawing order first.
 std::vector<Ref<Collider>> Pick(Vec2 point, uint32_t mask = AllLayers);
-// Fills the result in a stable order and says how many there are, at most its size.
+// Fills the result in a stable order, those first that were switched on first, and says how many there are, at most its
+// size.
 int OverlapCircle(Vec2 centre, float radius, std::span<Ref<Collider>> result, uint32_t mask = AllLayers);
 int OverlapBox(Vec2 centre, Vec2 size, std::span<Ref<Collider>> result, uint32_t mask = AllLayers);
 }  // namespace Physics

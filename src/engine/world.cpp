@@ -55,6 +55,8 @@ void World::PhysicsSteps() {
         physicsDebt -= Time::PhysicsSeconds;
         const Time::InPhysics physics;
         Each(0, [](Component &component) { component.PhysicsStep(); });
+        // What was made just now may touch something in this step.
+        FirstFrames();
         Stages::Physics(Time::PhysicsSeconds);
     }
 }
