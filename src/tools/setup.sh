@@ -2,7 +2,7 @@
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 
-packages="g++ cmake ninja-build ccache mold pkg-config libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
+packages="g++ cmake ninja-build ccache mold pkg-config libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev
   libbox2d-dev libsqlite3-dev libcurl4-openssl-dev libpugixml-dev nlohmann-json3-dev libgtest-dev libbenchmark-dev
   fonts-lxgw-wenkai"
 command -v npm >/dev/null || packages="$packages npm"
