@@ -1,0 +1,68 @@
+// What the player has in reserve: goods, weapons and medicines in tabs, and the treasury's balance below.
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// A list that the dialog shows on one of its tabs. Court and hero bring theirs along as templates of their own.
+class ReserveView : public BaseItemView {
+public:
+    // Fills and shows the list; the result is the height that it needs.
+    virtual float Open() = 0;
+    virtual void OnClose() { SetActive(false); }
+};
+
+class EmpResourceInfoController : public Dialog<EmpResourceInfoController> {
+public:
+    static constexpr std::string_view Template = "EmpResourceInfoController";
+
+    // From the court, and from the buttons of the menu and the hero.
+    void Show() override;
+    void ShowInfo();
+    void OnSelectCategory(int type);
+    // The tabs of the first category: reserves 0, nation 1, people any other.
+    void OnGroupTab(int type);
+    void CloseSubView();
+    void OnClose() override;
+    void OnWeaponMarket();
+    void OnDebit() {}
+
+    static bool IsShowed() { return Showed && instance; }
+    static std::string GetGold();
+    bool IsEmpty() const { return object->ChildCount() == 0; }
+    int GetPlaceIndex() const { return object->SiblingIndex() - 1; }
+
+    // The category that was chosen last; the market reads it.
+    static inline int PopUpType = 0;
+
+    std::vector<Ref<Image>> btnImages, im_locks;
+    std::vector<std::string> spNormalImages, spSelectedImages;
+    Ref<Text> tx_title, tx_subtitle, tip;
+    Ref<Object> subTitleObj, subTabs;
+    std::string gold;
+    Ref<Image> im_subTab1, im_subTab2, im_subTab3;
+    Ref<Rect> rt_parentContent;
+    Ref<ScrollView> scroll;
+
+    MORE_FIELDS(BaseDialogController, btnImages, im_locks, spNormalImages, spSelectedImages, tx_title, tx_subtitle, tip,
+                subTitleObj, subTabs, gold, im_subTab1, im_subTab2, im_subTab3, rt_parentContent, scroll)
+    METHODS(OnSelectCategory, OnGroupTab, OnClose, OnWeaponMarket, OnDebit)
+
+private:
+    enum View { Bags, Nation, Peoples, SuperWeapons, Herbs, ViewCount };
+    void Open();
+    void OpenView(View view);
+    void SelectTab(const Ref<Image> &tab);
+    void ShowBalance();
+
+    static inline bool Showed = false;
+    std::array<Ref<ReserveView>, ViewCount> views;
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,42 @@
+// Covers the screen while something is under way.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/animator.h"
+#include "engine/ui.h"
+
+namespace Orvane::Game::Lumbrell {
+
+ENUM(LoadingStyle, clear = 0, white = 1, gray = 2, green = 3, red = 4, yellow = 5, blue = 6)
+
+// Whoever shows it hides it again; after 6 seconds of game time it goes by itself.
+class Loading : public Component {
+public:
+    static void Show(LoadingStyle style = LoadingStyle::clear);
+    static void Show(const std::string &message);
+    // Makes the overlay if there is none, without showing it.
+    static void SetMessage(const std::string &message);
+    static void Hide();
+    static Ref<Loading> Instance();
+
+    void FirstFrame() override;
+    void Frame() override;
+
+    Ref<Object> loadingImage;
+    Ref<Text> loadingText;
+    Ref<Image> back;
+    // Backdrops for the styles other than clear.
+    std::vector<std::string> background;
+    Ref<Animator> animator;
+
+    FIELDS(loadingImage, loadingText, back, background, animator)
+
+private:
+    static inline Ref<Loading> instance;
+    float lifeTime = 1;
+    static constexpr float realTd = 6;
+};
+
+}  // namespace Orvane::Game::Lumbrell

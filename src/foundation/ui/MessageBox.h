@@ -1,0 +1,54 @@
+// What somebody on the board says, line by line.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/animator.h"
+#include "engine/draw.h"
+
+namespace Orvane::Game::Lumbrell {
+
+namespace ZurezaDeru {
+// On which side of the speaker the bubble stands.
+ENUM(MessageBoxStyle, Middle = 0, Left = 1, Right = 2)
+}  // namespace ZurezaDeru
+
+// Each run of its open clip shows one line of at most 50 characters.
+class MessageBox : public Component {
+public:
+    using Done = std::function<void(bool)>;
+
+    // Above the given sprite in the drawing order. The clip sets the pace, whatever the duration.
+    void Show(std::vector<std::string> messages, float duration, const Ref<Sprite> &main, ZurezaDeru::MessageBoxStyle style,
+              Done callBack = {});
+    void HideMsg() { SetActive(false); }
+    // A routine that shows the lines itself, each for so many seconds; whoever runs it is its host.
+    Routine Display(std::vector<std::string> messages, float duration, ZurezaDeru::MessageBoxStyle style, Done callback);
+
+    void OnDisplayStart();
+    void OnDisplayFinished();
+
+    static float GetFontWidth2(const Ref<Label> &text, const std::string &message);
+    static float GetFontWidth(const Ref<Label> &text, const std::string &message);
+
+    Ref<Animator> animator;
+    Ref<Sprite> sr_left_background, sr_right_background, sr_mid_background;
+    Ref<Label> tx_left_messages, tx_right_messages, tx_mid_messages;
+    Ref<Object> root;
+
+    FIELDS(animator, sr_left_background, sr_right_background, sr_mid_background, tx_left_messages, tx_right_messages,
+           tx_mid_messages, root)
+    METHODS(OnDisplayStart, OnDisplayFinished, HideMsg)
+
+private:
+    void ShowLine(std::string line);
+    void Finish();
+
+    std::vector<std::string> messages;
+    ZurezaDeru::MessageBoxStyle style{};
+    Done callBack;
+};
+
+}  // namespace Orvane::Game::Lumbrell

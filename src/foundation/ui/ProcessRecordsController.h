@@ -1,0 +1,67 @@
+// Tells line by line what an action of the emperor does, while the game stands still; then its button goes on with the
+// action.
+#pragma once
+
+#include <functional>
+#include <set>
+#include <string>
+
+#include "data/ProcessRecorder.h"
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// One told line.
+class ItemViewProcessRecord : public BaseItemView {
+public:
+    void LoadData(const ProcessRecorder &record);
+
+    Ref<Text> tx_info;
+
+    MORE_FIELDS(BaseItemView, tx_info)
+};
+
+// Fill the queue of ProcessRecorder, show the view, then add filters: showing forgets earlier ones.
+class ProcessRecordsController : public Dialog<ProcessRecordsController> {
+public:
+    static constexpr std::string_view Template = "ProcessRecordsController";
+    using Done = std::function<void(bool)>;
+
+    // Lines of this kind are left out.
+    static void AddFilter(ZurezaDeru::ProcessType type) { filterProcessTypes.insert(type); }
+    static bool IsShow() { return isShow && instance; }
+
+    void Show() override;
+    void Show(const std::string &title, const std::string &execute, Done callback);
+    // Keeps the filters that were added before.
+    void Show(Done callback);
+    // One beat of the view's animation: the next line, or the end.
+    void OnDisplay();
+    void PushProcessRecord(const ProcessRecorder &record);
+    void OnFinished();
+    // The continue button.
+    void OnExecute();
+    void OnClose() override;
+
+    // Cells are copied from the first; the second stays the last row while lines are being told.
+    Ref<Object> itemViewPrefab, itemViewDefaultPrefab, btnCloseObj;
+    Ref<Text> tx_title, tx_execute;
+    Ref<Rect> rt_contentMain;
+    Ref<ScrollView> sr_scrollRect;
+
+    MORE_FIELDS(BaseDialogController, itemViewPrefab, itemViewDefaultPrefab, btnCloseObj, tx_title, tx_execute,
+                rt_contentMain, sr_scrollRect)
+    METHODS(OnDisplay, OnExecute, OnClose)
+
+private:
+    void Open(Done callback);
+
+    static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
+    static inline bool isShow = false;
+    Done callback;
+    int num = 0;
+    bool isFinished = false;
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,45 @@
+// The bar over units, officers, kings, bosses and players.
+#pragma once
+
+#include <string>
+
+#include "engine/draw.h"
+
+namespace Orvane::Game::Lumbrell {
+
+ENUM(ProgressBarType, GREEN = 0, RED = 1, GREEN_BLACK = 2, RED_BLACK = 3)
+
+// Every call that takes a value also switches the bar on. Sizes are in world units.
+class ProgressBar : public Component {
+public:
+    // ---- In per cent
+    void Show(ProgressBarType type, float value);
+    void Display(float value);
+    void DisplayKing(float value);
+    void DisplayBoss(float value);
+    // ---- As a share of 1
+    void DisplayHero(float value);
+    void LuckyDisplay(float value);
+    // ---- As a width
+    void ShowState(float value);
+    void DisplayState(float value);
+
+    void Show() { SetActive(true); }
+    void Hide() { SetActive(false); }
+
+    static Ref<Object> GetPrefab() { return Instantiate("ProgressBar"); }
+    static Ref<ProgressBar> Get();
+
+    Ref<Sprite> progressValue;
+    std::string sp_red, sp_green, sp_red_black, sp_green_black;
+    // What was shown last, as a share.
+    float value = 0;
+
+    FIELDS(progressValue, sp_red, sp_green, sp_red_black, sp_green_black, value)
+
+private:
+    void Fill(float share, Vec2 whole);
+    static inline Ref<ProgressBar> instance;
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,45 @@
+// The coloured edge by which a sprite shows that it was hit or is frozen.
+#pragma once
+
+#include <functional>
+
+#include "engine/draw.h"
+#include "engine/tween.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// Works on the sprite of its own object.
+class SpriteOutliner : public Component {
+public:
+    using Done = std::function<void(bool)>;
+
+    // Icy until so many seconds are over, counted in whole ones; then the callback hears true.
+    void OnFrozen(float duration, Done callback);
+    // One flash, after so many seconds. Frozen sprites don't flash, and nobody is called back.
+    void BeAttack(float duration, Done callback = {});
+    void BeSpeedDown(float duration, Done callback = {});
+    // A little redder with each call.
+    void DOFade();
+
+    bool IsFrozen() const { return isFrozen; }
+    void Created() override;
+
+    // The edge's width in pixels.
+    float width = 6;
+
+    FIELDS(width)
+
+private:
+    void Flash(Colour colour, float delay);
+    void SetColour(Colour colour);
+    Tween FadeTo(Colour colour, float alpha);
+    Routine Thaw();
+
+    Ref<Sprite> spriteRenderer;
+    Tween fade;
+    Done callback;
+    float duration = 0, a = 0;
+    bool isFrozen = false;
+};
+
+}  // namespace Orvane::Game::Lumbrell
