@@ -14,21 +14,28 @@ struct Pointer {
     Vec2 canvas, world;
     // Seconds since the press.
     float held = 0;
+    // Whether an interface element took the press: cameras and gestures leave such fingers alone.
+    bool onInterface = false;
 };
 
 // A component that also is a listener hears of the pointers that press its element or one of its colliders,
-// in this order: press, begin, move, release, click, end, enter, leave.
+// in this order: press, begin, move, release, click, end, enter, leave. Buttons, sliders and the like are listeners
+// too. A drag that nobody on the pressed object wants goes to the nearest object above that does, and clicks nothing:
+// so a list scrolls under its buttons.
 class PointerListener {
 public:
     virtual ~PointerListener() = default;
     virtual void PointerPressed(const Pointer &) {}
-    virtual void DragBegan(const Pointer &) {}
-    virtual void Dragged(const Pointer &) {}
+    virtual void DragBegan(const Pointer &) { ++passedOn; }
+    virtual void Dragged(const Pointer &) { ++passedOn; }
     virtual void PointerReleased(const Pointer &) {}
     virtual void PointerClicked(const Pointer &) {}
     virtual void DragEnded(const Pointer &) {}
     virtual void PointerEntered(const Pointer &) {}
     virtual void PointerLeft(const Pointer &) {}
+
+    // Counts the calls of a drag that no class wanted; calling the base version passes the drag on.
+    static inline int passedOn = 0;
 };
 
 namespace Input {
@@ -39,13 +46,20 @@ bool Pressed();
 bool Released();
 // Whether the last press was taken by an interface element.
 bool OnInterface();
-// Keys by name: "left", "space", "escape", "a".
+// Notches of the wheel in this frame that no scroll view took; up and right are positive.
+Vec2 Wheel();
+// What would take a press at a point of the screen: an interface element, or the world object that hears of it.
+Ref<Object> ElementAt(Vec2 screen);
+Ref<Object> WorldObjectAt(Vec2 screen);
+// Keys by name: "left", "space", "escape", "a". While an input field has the focus it has the keys too.
 bool Key(std::string_view name);
 bool KeyPressed(std::string_view name);
 std::string Clipboard();
 void SetClipboard(std::string_view text);
-// Only http and https.
+// In the system's browser; only http and https.
 void OpenPage(std::string_view address);
+// The last page that was asked for: tests look here, since without a window none opens.
+const std::string &OpenedPage();
 }  // namespace Input
 
 ENUM(Swipe, None, Up, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft)
@@ -56,9 +70,11 @@ public:
     // Pixels that make a swipe, seconds that make a tap, a long press, a double tap.
     float swipeDistance = 60, tapSeconds = 0.4f, longSeconds = 0.6f, doubleSeconds = 0.3f;
     std::function<void(const Pointer &)> tapped, doubleTapped, longPressed, ended;
-    // When the finger first has gone far enough, and on each frame while it stays down after that.
-    std::function<void(Swipe, const Pointer &)> swiped, swiping;
+    // When the finger first has gone far enough, each time that it moves after that, and when it is lifted. The
+    // direction is that from the first touch to the finger's present place.
+    std::function<void(Swipe, const Pointer &)> swiped, swiping, swipeEnded;
     void Frame() override;
+    void Disabled() override { down = false; }
 
     FIELDS(swipeDistance, tapSeconds, longSeconds, doubleSeconds)
 
@@ -78,9 +94,14 @@ public:
     void PointerPressed(const Pointer &) override;
     void Dragged(const Pointer &) override;
     void PointerReleased(const Pointer &) override;
+    void Disabled() override;
 
     FIELDS(knob, radius)
 
 private:
-    Vec2 direction;
+    void Point(Vec2 towards);
+
+    Vec2 direction, first;
+    Vec3 home;
+    int finger = -1;
 };

@@ -1,12 +1,15 @@
 #include "engine/log.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <deque>
 #include <exception>
 #include <set>
 
 namespace {
 int errors = 0;
 std::string lastError;
+std::deque<std::string> recent;
 
 void Write(const char *mark, std::string_view text) {
     std::fprintf(stderr, "%s%.*s\n", mark, int(text.size()), text.data());
@@ -21,6 +24,8 @@ void Warn(std::string_view text) { Write("warning: ", text); }
 void Error(std::string_view text) {
     ++errors;
     lastError = text;
+    recent.emplace_back(text);
+    if (recent.size() > 100) recent.pop_front();
     Write("error: ", text);
 }
 
@@ -31,6 +36,11 @@ void WarnOnce(std::string_view text) {
 
 int Errors() { return errors; }
 const std::string &LastError() { return lastError; }
+
+std::vector<std::string> ErrorsSince(int count) {
+    const int fresh = std::clamp(errors - count, 0, int(recent.size()));
+    return {recent.end() - fresh, recent.end()};
+}
 
 bool Guard(std::string_view name, const std::function<void()> &run) {
     try {

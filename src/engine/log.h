@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace Log {
 void Info(std::string_view text);
@@ -14,6 +15,8 @@ void WarnOnce(std::string_view text);
 // How many errors were logged since the start, and the last of them: tests and play scripts look here.
 int Errors();
 const std::string &LastError();
+// The texts of the errors after the first so many; only the last hundred are kept.
+std::vector<std::string> ErrorsSince(int count);
 // Runs game code and logs whatever it throws under the given name, so that the frame goes on. True when it ended well.
 bool Guard(std::string_view name, const std::function<void()> &run);
 }  // namespace Log

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/input.h"
 #include "engine/rect.h"
 
 // A method of a component above, named in a template: click="OnClose", click="OnPick 3". C++ adds calls of its own.
@@ -78,17 +79,18 @@ public:
 // How far one character moves the pen at a font size.
 float GlyphAdvance(char32_t character, float font);
 
-class Button : public Image {
+class Button : public Image, public PointerListener {
 public:
     Event click;
     bool interactable = true;
     // Taps answer with a small press; switch it off for large areas.
     bool springs = true;
+    void PointerClicked(const Pointer &) override;
 
     MORE_FIELDS(Image, click, interactable, springs)
 };
 
-class Toggle : public Image {
+class Toggle : public Image, public PointerListener {
 public:
     bool on = false;
     Ref<Rect> mark;
@@ -98,11 +100,13 @@ public:
     void Set(bool value);
     void SetSilently(bool value);
     void Enabled() override { SetSilently(on); }
+    void PointerClicked(const Pointer &) override;
 
     MORE_FIELDS(Image, on, mark, changed, interactable)
 };
 
-class Slider : public Image {
+// The filling grows from the left, and the handle moves along its parent's width.
+class Slider : public Image, public PointerListener {
 public:
     float value = 0, low = 0, high = 1;
     bool whole = false, interactable = true;
@@ -113,14 +117,18 @@ public:
     void Set(float value);
     void SetSilently(float value);
     void Enabled() override { SetSilently(value); }
+    void PointerPressed(const Pointer &pointer) override { Follow(pointer); }
+    void Dragged(const Pointer &pointer) override { Follow(pointer); }
 
     MORE_FIELDS(Image, value, low, high, whole, interactable, filling, handle, changed)
 
 private:
+    void Follow(const Pointer &pointer);
     bool telling = false;
 };
 
-class DropDown : public Image {
+// Shows one of its options, and all of them in a list when it is tapped.
+class DropDown : public Image, public PointerListener {
 public:
     std::vector<std::string> options;
     int value = 0;
@@ -128,11 +136,19 @@ public:
     Event changed;
     void Set(int value);
     void SetSilently(int value);
+    void Open();
+    void Close();
+    void PointerClicked(const Pointer &) override { Open(); }
+    void Enabled() override { SetSilently(value); }
+    void Disabled() override { Close(); }
 
     MORE_FIELDS(Image, options, value, label, changed)
+
+private:
+    Ref<Object> list;
 };
 
-class InputField : public Image {
+class InputField : public Image, public PointerListener {
 public:
     std::string text, hint;
     // At most this many characters; 0 for any number.
@@ -142,29 +158,81 @@ public:
     Event changed, submitted;
     void Set(std::string value);
     void Focus();
+    void Unfocus();
     bool IsFocused() const;
+    static Ref<InputField> Focused();
     void Enabled() override { Set(text); }
+    void Disabled() override { Unfocus(); }
+    void PointerClicked(const Pointer &) override { Focus(); }
+
+    // What the keyboard and the input method do to the field that has the focus.
+    void Type(std::string_view characters);
+    void Compose(std::string_view characters);
+    void PressKey(std::string_view key, bool control);
 
     MORE_FIELDS(Image, text, hint, limit, secret, interactable, label, changed, submitted)
+
+private:
+    void Change(std::string value);
+    void Show();
+
+    // Where the next character goes, and what the input method still holds back.
+    int caret = 0;
+    std::string composed;
+    Ref<Rect> caretMark;
 };
 
-// Shows a part of `content`, which the player drags; the wheel moves it too.
-class ScrollView : public Image {
+// Shows a part of `content`, which the player drags; the wheel moves it too. Content that grows keeps its upper left
+// corner where it was, and shorter content than the view stays at its top.
+class ScrollView : public Image, public PointerListener {
 public:
+    ScrollView() { clip = true; }
+
     Ref<Rect> content;
     bool horizontal = false, vertical = true;
+    // Shows the part that is seen by its place and length in its parent. Optional.
+    Ref<Rect> bar;
+    // Told with the place along the main axis whenever it is new.
+    Event changed;
     // 0 is the left or lower end, 1 the right or upper one.
     Vec2 Place() const;
     void SetPlace(Vec2 place);
     void ScrollTo(const Ref<Rect> &element);
     void StopMoving() { speed = {}; }
+    // Whether there is more content than the view shows, along an axis that it scrolls.
+    bool CanScroll() const;
 
-    MORE_FIELDS(Image, content, horizontal, vertical)
+    void Enabled() override;
+    void Disabled() override;
+    void PointerPressed(const Pointer &) override { StopMoving(); }
+    void DragBegan(const Pointer &pointer) override;
+    void Dragged(const Pointer &pointer) override;
+    void DragEnded(const Pointer &) override { dragging = false; }
+    void Turn(Vec2 notches);
+    // Runs once a frame after the layouts.
+    void Settle();
+
+    MORE_FIELDS(Image, content, horizontal, vertical, bar, changed)
 
     Vec2 speed;
+
+private:
+    Area Shown() const;
+    Vec2 Overshoot() const;
+    void Move(Vec2 by);
+    void KeepCorner();
+    void Remember();
+    void ShowBar();
+
+    bool dragging = false;
+    Vec2 grip, moved;
+    Area remembered;
+    Vec2 told{-1, -1};
 };
 
 // ---- Layouts are parts of the element whose children they arrange. They run each frame before drawing, deepest first.
+// Inactive children take no place, and those that stretch with the element along the line, like a backdrop, are left
+// alone. Scales don't count, so that a cell may jump without moving the others.
 
 class Layout : public Component {
 public:
@@ -177,6 +245,8 @@ public:
     bool fitWidth = false, fitHeight = false;
     // Arranges now, for whoever needs the result in this frame.
     virtual void Arrange() {}
+    void Enabled() override;
+    void Disabled() override;
 
     FIELDS(left, bottom, right, top, gap, align, fitWidth, fitHeight)
 };
@@ -201,13 +271,14 @@ public:
     void Arrange() override;
     MORE_FIELDS(Layout, cell, columns)
 };
-// Elements of different widths, text and pictures mixed, wrapped like words in a line.
+// Elements of different widths, text and pictures mixed, wrapped like words in a line. Texts take the size they need.
 class Flow : public Layout {
 public:
     void Arrange() override;
     FIELDS(left, bottom, right, top, gap, align, fitWidth, fitHeight)
 };
-// The element takes the size of its own text or of its children.
+// The element takes the size of its own text or of its children: a bubble fits the text that stretches in it. With
+// neither `fitWidth` nor `fitHeight` it does both.
 class FitContent : public Layout {
 public:
     void Arrange() override;

@@ -1,0 +1,573 @@
+// Scripts that play the game as a player would: by touching the screen and looking at it.
+#include <algorithm>
+#include <charconv>
+#include <ctime>
+#include <filesystem>
+#include <map>
+#include <sstream>
+
+#include "engine/draw.h"
+#include "engine/events.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/log.h"
+#include "engine/physics.h"
+#include "engine/resources.h"
+#include "engine/sound.h"
+#include "engine/time.h"
+#include "engine/ui.h"
+#include "engine/world.h"
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+struct Failure : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+struct Order {
+    int number;
+    Words words;
+};
+
+struct Play {
+    std::string file;
+    std::vector<Order> lines;
+    size_t next = 0;
+    std::optional<Routine> current;
+    // Open repetitions: the line after "repeat", and how often it still runs.
+    std::vector<std::pair<size_t, int>> loops;
+    int errorsSeen = 0;
+    std::vector<std::string> unexpected;
+    bool running = false, failed = false;
+};
+Play play;
+
+std::function<std::string(const std::string &)> database;
+
+std::map<std::string, ScriptRoutine, std::less<>> &Commands() {
+    static auto *commands = new std::map<std::string, ScriptRoutine, std::less<>>;
+    return *commands;
+}
+
+// ---- Words and numbers
+
+// Splits a line at blanks; quotes keep them, and # begins a comment where a word could begin.
+Words SplitWords(std::string_view line) {
+    Words words;
+    bool open = false, quoted = false;
+    for (const char c : line) {
+        const bool blank = c == ' ' || c == '\t' || c == '\r';
+        if (c == '"') {
+            quoted = !quoted;
+            if (!open) words.emplace_back();
+            open = true;
+        } else if (blank && !quoted) {
+            open = false;
+        } else if (c == '#' && !open) {
+            break;
+        } else {
+            if (!open) words.emplace_back();
+            open = true;
+            words.back() += c;
+        }
+    }
+    if (quoted) throw Failure("a quote has no end");
+    return words;
+}
+
+std::optional<double> Number(std::string_view text) {
+    double value = 0;
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (text.empty() || error != std::errc{} || end != text.data() + text.size()) return {};
+    return value;
+}
+
+double NumberAt(const Words &words, size_t index) {
+    const std::optional<double> value = index < words.size() ? Number(words[index]) : std::nullopt;
+    if (!value) throw Failure("a number is missing" + (index < words.size() ? " at \"" + words[index] + "\"" : ""));
+    return *value;
+}
+
+const std::string &WordAt(const Words &words, size_t index) {
+    if (index >= words.size()) throw Failure("a word is missing");
+    return words[index];
+}
+
+std::string Rest(const Words &words, size_t from) {
+    std::string text;
+    for (size_t i = from; i < words.size(); ++i) text += (i > from ? " " : "") + words[i];
+    return text;
+}
+
+// ---- What is on the screen
+
+bool SameName(std::string_view name, std::string_view wanted) {
+    return name == wanted || (name.ends_with("(Clone)") && name.substr(0, name.size() - 7) == wanted);
+}
+
+// All objects of a name or path, in the order of the tree.
+void Collect(const std::vector<Object *> &objects, std::string_view path, bool anywhere, std::vector<Object *> &found) {
+    const size_t slash = path.find('/');
+    for (Object *object : objects) {
+        if (SameName(object->name, path.substr(0, slash))) {
+            if (slash == path.npos) found.push_back(object);
+            else Collect(object->Children(), path.substr(slash + 1), false, found);
+        }
+        if (anywhere) Collect(object->Children(), path, true, found);
+    }
+}
+
+// A text as the player reads it: without marks and line breaks.
+std::string Plain(std::string_view text) {
+    std::string plain;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const size_t end = text[i] == '<' ? text.find('>', i) : text.npos;
+        if (end != text.npos) i = end;
+        else if (text.substr(i, 2) == "\\n") ++i;
+        else if (text[i] != '\n') plain += text[i];
+    }
+    return plain;
+}
+
+const std::string *TextOf(const Object &object) {
+    if (const Ref<Text> text = object.Get<Text>()) return text->colour.a > 0 ? &text->text : nullptr;
+    if (const Ref<Label> label = object.Get<Label>()) return label->colour.a > 0 ? &label->text : nullptr;
+    return nullptr;
+}
+
+void CollectTexts(const std::vector<Object *> &objects, std::string_view wanted, bool whole, std::vector<Object *> &found) {
+    for (Object *object : objects) {
+        if (!object->IsActive()) continue;
+        if (const std::string *text = TextOf(*object)) {
+            const std::string plain = Plain(*text);
+            if (whole ? plain == wanted : plain.find(wanted) != plain.npos || text->find(wanted) != text->npos) found.push_back(object);
+        }
+        CollectTexts(object->Children(), wanted, whole, found);
+    }
+}
+
+float UnitOf(const Object &object) {
+    const Ref<Canvas> canvas = object.GetAbove<Canvas>();
+    return canvas ? canvas->unit : 1;
+}
+
+constexpr Area Screen{0, 0, Canvas::Screen.x, Canvas::Screen.y};
+
+bool Overlap(const Area &a, const Area &b) {
+    return a.left < b.right && b.left < a.right && a.bottom < b.top && b.bottom < a.top;
+}
+
+// What an object covers of the screen.
+Area AreaOf(const Object &object) {
+    if (const Ref<Rect> rect = object.GetRect()) {
+        const Area area = rect->CanvasArea();
+        const Vec2 low = Vec2{area.left, area.bottom} * UnitOf(object) + Canvas::Screen / 2;
+        const Vec2 high = Vec2{area.right, area.top} * UnitOf(object) + Canvas::Screen / 2;
+        return {low.x, low.y, high.x, high.y};
+    }
+    const Ref<Collider> collider = object.GetBelow<Collider>(false);
+    const Vec2 place = object.Position();
+    const Area area = collider ? collider->Bounds() : Area{place.x, place.y, place.x, place.y};
+    const Vec2 low = Camera::WorldToScreen({area.left, area.bottom}), high = Camera::WorldToScreen({area.right, area.top});
+    return {low.x, low.y, high.x + 0.01f, high.y + 0.01f};
+}
+
+// Why a player cannot see an object, or nothing. What lies below others still counts as seen.
+std::string Unseen(const Object &object) {
+    if (!object.IsActive()) return "is not active";
+    const Area area = AreaOf(object);
+    if (!Overlap(area, Screen)) return "is off the screen";
+    for (const Object *above = &object; above; above = above->Parent().Live()) {
+        const Ref<Rect> rect = above->GetRect();
+        const Vec3 scale = above->LocalScale();
+        if (scale.x == 0 || scale.y == 0 || (rect && rect->alpha <= 0)) return "is invisible";
+        if (above != &object && rect && rect->clip && !Overlap(area, AreaOf(*above)))
+            return "is scrolled out of " + above->name;
+    }
+    return "";
+}
+
+std::string PathOf(const Object &object) {
+    const Ref<Object> parent = object.Parent();
+    return parent ? PathOf(*parent) + "/" + object.name : object.name;
+}
+
+bool Related(const Ref<Object> &a, const Object &b) {
+    return a && (a->IsUnder(Ref<Object>(const_cast<Object *>(&b))) || b.IsUnder(a));
+}
+
+// Finds a point at which a tap reaches the object; else says what is in the way.
+std::string FindPoint(const Object &object, Vec2 &point) {
+    if (const std::string reason = Unseen(object); !reason.empty()) return reason;
+    const Area area = AreaOf(object);
+    const bool flat = bool(object.GetRect());
+    std::string reason;
+    // The middle first, then around it: a corner of it may look out from below another.
+    for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.3f, 0.5f}, {0.7f, 0.5f}, {0.5f, 0.3f}, {0.5f, 0.7f}, {0.1f, 0.1f}, {0.9f, 0.1f}, {0.1f, 0.9f}, {0.9f, 0.9f}}) {
+        point = {Lerp(area.left, area.right, share.x), Lerp(area.bottom, area.top, share.y)};
+        if (!Screen.Contains(point)) continue;
+        const Ref<Object> element = Input::ElementAt(point);
+        const Ref<Object> taker = element || flat ? element : Input::WorldObjectAt(point);
+        if (flat ? Related(taker, object) : !taker || Related(taker, object)) return "";
+        if (reason.empty()) reason = taker ? "is covered by " + PathOf(*taker) : "takes no taps";
+    }
+    return reason.empty() ? "is off the screen" : reason;
+}
+
+// The objects that a target names: "name", "Canvas/name", "name#2" or "text:…".
+std::vector<Object *> Targets(std::string target) {
+    size_t index = 0;
+    if (const size_t mark = target.rfind('#'); mark != target.npos)
+        if (const auto number = Number(std::string_view(target).substr(mark + 1)); number && *number >= 1) {
+            index = size_t(*number);
+            target.resize(mark);
+        }
+    std::vector<Object *> found;
+    if (target.starts_with("text:")) {
+        const std::string wanted = target.substr(5);
+        CollectTexts(World::Get().roots, wanted, true, found);
+        if (found.empty()) CollectTexts(World::Get().roots, wanted, false, found);
+    } else {
+        Collect(World::Get().roots, target, true, found);
+        // What is not there for the player counts only when nothing else has the name.
+        if (std::ranges::any_of(found, &Object::IsActive)) std::erase_if(found, [](Object *object) { return !object->IsActive(); });
+    }
+    if (index == 0) return found;
+    if (index > found.size()) return {};
+    return {found[index - 1]};
+}
+
+// Where to touch a target; `problem` says why that is impossible.
+std::optional<Vec2> PointOf(const std::string &target, std::string &problem, bool onlyPlace = false) {
+    std::istringstream numbers(target);
+    Vec2 point;
+    if (std::string more; numbers >> point.x >> point.y && !(numbers >> more)) return point;
+    const std::vector<Object *> objects = Targets(target);
+    problem = objects.empty() ? "there is no " + target : "";
+    // The topmost is drawn last.
+    for (auto object = objects.rbegin(); object != objects.rend(); ++object) {
+        const std::string reason = FindPoint(**object, point);
+        if (reason.empty()) return point;
+        problem = target + " " + reason;
+    }
+    if (!onlyPlace || objects.empty()) return {};
+    return AreaOf(*objects.front()).Centre();
+}
+
+// Waits as a player waits for a dialog to open, at most a second.
+Routine Reach(std::string target, std::shared_ptr<Vec2> point, bool onlyPlace) {
+    std::string problem;
+    for (int frame = 0;; ++frame) {
+        if (const std::optional<Vec2> found = PointOf(target, problem, onlyPlace)) {
+            *point = *found;
+            co_return;
+        }
+        if (frame >= 60) throw Failure(problem);
+        co_await Unscaled{0};
+    }
+}
+
+// ---- Comparing
+
+bool IsComparison(const std::string &word) { return word == "<" || word == ">" || word == "<=" || word == ">=" || word == "="; }
+
+// Fails unless the value is what the words from an index on ask for: "100", "> 100".
+void Compare(const std::string &what, const std::string &value, const Words &words, size_t index) {
+    const std::string sign = index + 1 < words.size() && IsComparison(words[index]) ? words[index] : "=";
+    const std::string wanted = Rest(words, index + (index + 1 < words.size() && IsComparison(words[index]) ? 1 : 0));
+    const auto a = Number(value), b = Number(wanted);
+    const bool fits = sign == "=" ? value == wanted || (a && b && *a == *b)
+                      : !a || !b  ? false
+                      : sign == "<" ? *a < *b
+                      : sign == ">" ? *a > *b
+                      : sign == "<=" ? *a <= *b
+                                     : *a >= *b;
+    if (!fits) throw Failure(what + " is \"" + value + "\", not " + (sign == "=" ? "" : sign + " ") + "\"" + wanted + "\"");
+}
+
+struct Member {
+    Ref<Component> component;
+    std::string name;
+};
+
+// "Canvas/hero.hp": the component of that object which has such a field or method.
+Member FindMember(const std::string &text, bool method) {
+    const size_t dot = text.rfind('.');
+    if (dot == text.npos) throw Failure("\"" + text + "\" has no dot between object and name");
+    const std::string name = text.substr(dot + 1);
+    const std::vector<Object *> objects = Targets(text.substr(0, dot));
+    if (objects.empty()) throw Failure("there is no " + text.substr(0, dot));
+    for (const Ref<Component> &component : objects.front()->GetAll<Component>())
+        if (method ? component->HasMethod(name) : component->Fields().Find(name) != nullptr) return {component, name};
+    throw Failure(objects.front()->name + (method ? " has no method " : " has no field ") + name);
+}
+
+// ---- The commands
+
+Routine Tap(Words words) {
+    const auto point = std::make_shared<Vec2>();
+    co_await Reach(Rest(words, 0), point, false);
+    Events::Press(0, *point);
+    co_await Unscaled{0};
+    Events::Release(0, *point);
+    co_await Unscaled{0};
+}
+
+Routine Drag(Words words) {
+    const size_t to = size_t(std::ranges::find(words, "to") - words.begin());
+    if (to == 0 || to + 1 >= words.size()) throw Failure("drag … to …");
+    // "drag a to 100 200 0.5": two numbers are a point, the rest is the time.
+    const bool toPoint = to + 2 < words.size() && Number(words[to + 1]) && Number(words[to + 2]);
+    const size_t end = to + (toPoint ? 3 : 2);
+    const float seconds = end < words.size() ? float(NumberAt(words, end)) : 0.3f;
+    const auto start = std::make_shared<Vec2>(), goal = std::make_shared<Vec2>();
+    co_await Reach(Rest({words.begin(), words.begin() + long(to)}, 0), start, false);
+    co_await Reach(Rest({words.begin() + long(to) + 1, words.begin() + long(end)}, 0), goal, true);
+    Events::Press(0, *start);
+    const int steps = std::max(2, int(seconds * 60));
+    for (int i = 1; i <= steps; ++i) {
+        co_await Unscaled{0};
+        Events::Move(0, Lerp(*start, *goal, float(i) / float(steps)));
+    }
+    co_await Unscaled{0};
+    Events::Release(0, *goal);
+    co_await Unscaled{0};
+}
+
+Routine Scroll(Words words) {
+    const std::vector<Object *> objects = Targets(Rest(words, 0));
+    if (objects.empty()) throw Failure("there is no " + Rest(words, 0));
+    const Ref<ScrollView> view = objects.front()->GetAbove<ScrollView>();
+    if (!view) throw Failure(objects.front()->name + " is in no scroll view");
+    view->ScrollTo(objects.front()->GetRect());
+    co_await Unscaled{0};
+}
+
+Routine Key(Words words) {
+    const std::string name = WordAt(words, 0);
+    const float seconds = words.size() > 1 ? float(NumberAt(words, 1)) : 0;
+    Events::Key(name, true);
+    co_await Unscaled{seconds};
+    Events::Key(name, false);
+    co_await Unscaled{0};
+}
+
+Routine Type(Words words) {
+    if (!InputField::Focused()) throw Failure("no input field has the focus");
+    Events::Type(Rest(words, 0));
+    co_await Unscaled{0};
+}
+
+// Whether a player sees it.
+bool IsThere(const std::string &target) {
+    return std::ranges::any_of(Targets(target), [](Object *object) { return Unseen(*object).empty(); });
+}
+
+Routine Wait(Words words) {
+    if (WordAt(words, 0) != "for") {
+        co_await Unscaled{float(NumberAt(words, 0))};
+        co_return;
+    }
+    const std::string target = WordAt(words, 1);
+    const double until = Time::UnscaledNow() + (words.size() > 2 ? NumberAt(words, 2) : 10);
+    while (!IsThere(target)) {
+        if (Time::UnscaledNow() > until) throw Failure(target + " did not come");
+        co_await Unscaled{0};
+    }
+}
+
+Routine EnterScene(Words words) {
+    const std::string name = WordAt(words, 0);
+    if (!Resources::SceneExists(name)) throw Failure("no scene " + name);
+    Scenes::Load(name);
+    co_await Unscaled{0};
+}
+
+void ExpectError(const std::string &wanted) {
+    const auto found = std::ranges::find_if(play.unexpected, [&](const std::string &error) { return error.find(wanted) != error.npos; });
+    if (found == play.unexpected.end()) throw Failure("no error says \"" + wanted + "\"");
+    play.unexpected.erase(found);
+}
+
+void Expect(const Words &words) {
+    const bool no = WordAt(words, 0) == "no";
+    const std::string &kind = WordAt(words, no);
+    const size_t at = size_t(no) + 1;
+    const auto is = [&](bool fact, const std::string &what) {
+        if (fact == no) throw Failure(no ? "there is " + what : "there is no " + what);
+    };
+    if (no && kind != "object" && kind != "text") throw Failure("\"expect no\" knows objects and texts");
+    if (kind == "object") {
+        const std::vector<Object *> objects = Targets(Rest(words, at));
+        is(std::ranges::any_of(objects, &Object::IsActive), "object " + Rest(words, at));
+    } else if (kind == "text") {
+        is(IsThere("text:" + Rest(words, at)), "text \"" + Rest(words, at) + "\"");
+    } else if (kind == "row") {
+        if (!database) throw Failure("no database answers");
+        const std::string &sql = WordAt(words, at);
+        Compare(sql, database(sql), words, at + 1);
+    } else if (kind == "field") {
+        const Member member = FindMember(WordAt(words, at), false);
+        const FieldList fields = member.component->Fields();
+        const Field *field = fields.Find(member.name);
+        if (!field->type->write) throw Failure(member.name + " cannot be written as a text");
+        Compare(words[at], field->type->write(field->at), words, at + 1);
+    } else if (kind == "scene") {
+        Compare("the scene", Scenes::Current(), words, at);
+    } else if (kind == "sound") {
+        Compare("the last sound", Sound::LastPlayed(), words, at);
+    } else if (kind == "error") {
+        ExpectError(Rest(words, at));
+    } else {
+        throw Failure("nothing is known of \"" + kind + "\"");
+    }
+}
+
+// "2026-12-26 12:00:30", as the wall clock of this place shows it.
+void SetDate(const Words &words) {
+    std::tm parts{};
+    const std::string text = Rest(words, 0);
+    const int read = std::sscanf(text.c_str(), "%d-%d-%d %d:%d:%d", &parts.tm_year, &parts.tm_mon, &parts.tm_mday, &parts.tm_hour,
+                                 &parts.tm_min, &parts.tm_sec);
+    if (read < 3) throw Failure("\"" + text + "\" is no date");
+    parts.tm_year -= 1900, parts.tm_mon -= 1, parts.tm_isdst = -1;
+    WallClock::Set(double(std::mktime(&parts)));
+}
+
+void CallMethod(const Words &words) {
+    const Member member = FindMember(WordAt(words, 0), true);
+    const std::string value = Rest(words, 1);
+    const auto number = Number(value);
+    member.component->Call(member.name, words.size() < 2 ? Argument() : number ? Argument(*number) : Argument(value));
+}
+
+std::string PictureFile(const std::string &name) {
+    const std::string &folder = GameOptions().shots;
+    if (folder.empty()) return name;
+    std::error_code ignored;
+    std::filesystem::create_directories(folder, ignored);
+    return folder + "/" + name;
+}
+
+void Shoot(const Words &words) {
+    const std::string file = PictureFile(WordAt(words, 0));
+    if (!TakePicture(file)) throw Failure("cannot write the picture " + file);
+}
+
+void Repeat(const Words &words) {
+    const int times = int(NumberAt(words, 0));
+    if (times < 1) throw Failure("repeat at least once");
+    play.loops.emplace_back(play.next, times);
+}
+
+void EndRepeat(const Words &) {
+    if (play.loops.empty()) throw Failure("end without repeat");
+    if (--play.loops.back().second > 0) play.next = play.loops.back().first;
+    else play.loops.pop_back();
+}
+
+const ScriptRoutineEntry tap("tap", Tap), drag("drag", Drag), scroll("scroll", Scroll), key("key", Key), type("type", Type),
+    wait("wait", Wait), scene("scene", EnterScene);
+const ScriptCommandEntry expect("expect", Expect), date("date", SetDate), call("call", CallMethod), shot("shot", Shoot),
+    repeat("repeat", Repeat), end("end", EndRepeat),
+    seed("seed", [](const Words &words) { Random::Seed(uint64_t(NumberAt(words, 0))); }),
+    print("print", [](const Words &words) { Log::Info(Rest(words, 0)); });
+
+Routine Instantly(ScriptCommand command, Words words) {
+    command(words);
+    co_return;
+}
+
+Routine Begin(Words words) {
+    const auto found = Commands().find(words.at(0));
+    if (found == Commands().end()) throw Failure("no command " + words[0]);
+    words.erase(words.begin());
+    return found->second(std::move(words));
+}
+
+// ---- Running
+
+bool NextExpectsError() {
+    if (play.next >= play.lines.size()) return false;
+    const Words &words = play.lines[play.next].words;
+    return words.size() > 1 && words[0] == "expect" && words[1] == "error";
+}
+
+void CheckErrors() {
+    for (std::string &error : Log::ErrorsSince(play.errorsSeen)) play.unexpected.push_back(std::move(error));
+    play.errorsSeen = Log::Errors();
+    if (!play.unexpected.empty() && !NextExpectsError()) throw Failure("an error: " + play.unexpected.front());
+}
+
+void Fail(const std::string &what) {
+    play.running = false;
+    play.failed = true;
+    play.current.reset();
+    // The line that runs is the one before the next.
+    const int number = play.lines.empty() ? 0 : play.lines[play.next ? play.next - 1 : 0].number;
+    const std::string picture = PictureFile(std::filesystem::path(play.file).stem().string() + "-failed.png");
+    bool taken = false;
+    Log::Guard(picture, [&] { taken = TakePicture(picture); });
+    Log::Error(play.file + ":" + std::to_string(number) + ": " + what + (taken ? " (see " + picture + ")" : ""));
+}
+
+}  // namespace
+
+void AddScriptRoutine(std::string_view name, ScriptRoutine routine) { Commands()[std::string(name)] = std::move(routine); }
+
+void AddScriptCommand(std::string_view name, ScriptCommand command) {
+    AddScriptRoutine(name, [command = std::move(command)](Words words) { return Instantly(command, std::move(words)); });
+}
+
+Routine ScriptLine(std::string line) { return Begin(SplitWords(line)); }
+
+void SetScriptDatabase(std::function<std::string(const std::string &sql)> query) { database = std::move(query); }
+
+bool Script::Start(const std::string &file) {
+    play = {};
+    play.file = file;
+    const std::optional<std::string> text = Resources::ReadFile(file);
+    if (!text) {
+        Log::Error("cannot read the script " + file);
+        play.failed = true;
+        return false;
+    }
+    std::istringstream lines(*text);
+    int number = 0;
+    for (std::string line; std::getline(lines, line);) {
+        ++number;
+        const bool whole = Log::Guard(file + ":" + std::to_string(number), [&] {
+            Words words = SplitWords(line);
+            if (words.empty()) return;
+            if (!Commands().contains(words[0])) throw Failure("no command " + words[0]);
+            play.lines.push_back({number, std::move(words)});
+        });
+        if (!whole) play.failed = true;
+    }
+    play.errorsSeen = Log::Errors();
+    play.running = !play.failed;
+    return play.running;
+}
+
+void Script::Step() {
+    if (!play.running) return;
+    try {
+        for (;;) {
+            if (play.current && play.current->Step()) return CheckErrors();
+            play.current.reset();
+            CheckErrors();
+            if (play.next >= play.lines.size()) break;
+            const Order &line = play.lines[play.next++];
+            play.current = Begin(line.words);
+        }
+        if (!play.loops.empty()) throw Failure("repeat without end");
+        play.running = false;
+    } catch (const std::exception &error) {
+        Fail(error.what());
+    }
+}
+
+bool Script::Running() { return play.running; }
+bool Script::Failed() { return play.failed; }
