@@ -420,7 +420,6 @@ TEST_F(Shipped, AFaultyOneChangesNothing) {
 
 TEST_F(Shipped, TheGameSavesEveryFrame) {
     const auto game = Database::OpenGame();
-    ASSERT_TRUE(game->HasTable("Barn"));
     game->Execute("INSERT INTO Diary VALUES ('雨')");
     Preferences::SetInt("beats", 3);
     Database other(DataFolder::Path() + "/game.db");

@@ -500,8 +500,9 @@ void Database::MakeTable(const RecordClass &record) {
     const RecordSql &sql = state->SqlOf(record);
     const std::string table = Quoted(record.table);
     if (HasTable(record.table)) {
+        const auto there = Rows("SELECT name FROM pragma_table_info(?)", {record.table});
         for (const RecordColumn &column : record.columns())
-            if (!Int("SELECT count(*) FROM pragma_table_info(?) WHERE name = ? COLLATE NOCASE", record.table, column.name))
+            if (std::none_of(there.begin(), there.end(), [&](const auto &row) { return SameName(row[0], column.name); }))
                 Execute("ALTER TABLE " + table + " ADD COLUMN " + ColumnDefinition(column, sample.get()));
         return;
     }
@@ -545,9 +546,9 @@ void Stages::Commit() {
 std::unique_ptr<Database> Database::OpenGame() {
     auto database = std::make_unique<Database>(DataFolder::Path() + "/game.db");
     const std::string shipped = Resources::BuildPath("game.db");
-    // With only its own rows the game still runs, if poorly.
-    if (!Log::Guard("the shipped database", [&] { TakeShipped(*database, shipped); }))
-        for (const RecordClass *record : AllRecords()) Log::Guard(record->table, [&] { database->MakeTable(*record); });
+    Log::Guard("the shipped database", [&] { TakeShipped(*database, shipped); });
+    // Without it the game still runs, if poorly, and tests have records that do not ship.
+    for (const RecordClass *record : AllRecords()) Log::Guard(record->table, [&] { database->MakeTable(*record); });
     database->Commit();
     playing = database.get();
     return database;
