@@ -182,7 +182,7 @@ const std::vector<Phrase> &ItemPhrases() {
         {"MakeMatchedSymbolRemoveMatchedSymbol", 12, "消除相邻的=消除相邻", "<*>消除相邻<*>",
          {{Names, "", propTypes | noCell}, {Names, "消除相邻", rewardTypes | noCell}, {Set, "", isRewardSelf}}},
         {"EachSpinItemGetGold", 1, "每次旋获得=每次旋转获得 赚取=获得 产出=获得", "每次旋转获得<*>$",
-         {{Reward, "", propType | rewardType | num | amount}}},
+         {{Reward, "", propType | rewardType | num | amount | bounds}}},
         {"MakeSymbolChangeSymbol", 3, "", "<*>会变成<*>",
          {{Names, "", propTypes}, {Type, "会变成", rewardTypes | noCell | optional}}},
         {"DisabledMatchedSymbol", 5, "", "<*>无法被消除", {{Names, "", propTypes | rewardTypes | noCell}}},

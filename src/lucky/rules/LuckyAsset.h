@@ -36,7 +36,7 @@ public:
     bool isPush = false;
 
     MORE_FIELDS(BaseProp, lk_asset_id, lv, num, mat_num, note)
-    KEY(lk_asset_id)
+    GIVEN_KEY(lk_asset_id)
 };
 
 } // namespace Orvane::Game::Lumbrell::Lucky

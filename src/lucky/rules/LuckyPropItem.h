@@ -46,7 +46,7 @@ public:
                 beRemovedDatas, removeingDatas, goldDatas, spinCount, storeValue, isPush)
     MORE_NOT_STORED(BaseProp, spinDatas, oneTimeDatas, becomeDatas, enhanceSymbolDatas, beRemovedDatas, removeingDatas,
                     goldDatas, spinCount, storeValue, isPush)
-    KEY(lk_prop_item_id)
+    GIVEN_KEY(lk_prop_item_id)
 };
 
 } // namespace Orvane::Game::Lumbrell::Lucky

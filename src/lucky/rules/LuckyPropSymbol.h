@@ -85,7 +85,7 @@ public:
                     beRemovedDatas, removeNeighbourDatas, selfRemoveDatas, finalDatas, spinCount, spinGetGoldCount,
                     earningsGold, enhanceNeighborCount, extraGold, increaseRate, increaseRateMulti, abilityRate,
                     isDeleted, isDisableEffset, gen, isPlaying, isPush)
-    KEY(lk_prop_symbol_id)
+    GIVEN_KEY(lk_prop_symbol_id)
 };
 
 } // namespace Orvane::Game::Lumbrell::Lucky

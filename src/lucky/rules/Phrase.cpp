@@ -76,7 +76,7 @@ private:
         case Read::Whole: return TakeWhole(RuleText::ToWhole(bracket), step.fill);
         case Read::Coins: return TakeWhole(RuleText::ToWhole(RuleText::Without(bracket, {"金币"})), step.fill);
         case Read::Decimal: return TakeDecimal(RuleText::ToDecimal(bracket), step.fill);
-        case Read::Percent: return TakeDecimal(RuleText::ToDecimal(bracket) / 100, step.fill);
+        case Read::Percent: return TakeDecimal(RuleText::ToDecimal(RuleText::Without(bracket, {"%"})) / 100, step.fill);
         case Read::Reward: return TakeReward(bracket, step.fill);
         case Read::Rewards: return TakeRewards(bracket, step.fill);
         case Read::Quality: return TakeQuality(bracket);
