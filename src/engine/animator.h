@@ -2,25 +2,37 @@
 //
 // assets/animators/NAME.xml:
 //
-//     <Animator>
+//     <Animator blend="0.1" ease="InOutSine">                     both also per state, the ease per track as well
 //         <State name="hidden"/>                                  the first state is where it begins
-//         <State name="open2" trigger="open2" seconds="2">        "trigger" enters it from every other state
-//             <Track of="root" value="scale" keys="0:0 0.2:1.1 0.3:1" ease="OutQuad"/>
-//             <Event at="2" call="OnClose"/>                       on the nearest component above that has it
-//             <Next to="hidden"/>                                  at the end; with flag="x" or not="x" only then,
-//         </State>                                                 with when="running" at once
+//         <State name="open2" trigger="open2" seconds="2">        "trigger" (or several) enters it from every other state
+//             <Track of="root" value="scale" keys="0:0 0.2:1.1 0.3:1:OutQuad"/>
+//             <Event at="2" call="OnClose"/>                       on the nearest component at or above that has it
+//             <Next to="hidden"/>                                  at the end; with if="armed" only then,
+//         </State>                                                 with when="!running" at any moment
 //         <State name="walk" loop="true" when="speed > 0.1" .../>  entered while the condition holds
+//         <State name="march" like="walk" trigger="march"/>        takes what another state above has; its own comes first
 //     </Animator>
 //
-// `of` is a child's name or path (empty: the object itself), `value` one of x, y, at.x, at.y, scale, scale.x, scale.y,
-// angle, alpha, colour, filled, active, picture. Values x and y add to the place that the object has when the clip starts.
-// Several layers run at once: <Layer name="arms" weight="0"> … states … </Layer>.
+// <Animator base="figure"> has all states of another file as well; those of the same name replace them.
+// A state that plays once holds its last picture until something else begins, and no condition of another state cuts it.
+// What a state does not move goes back to where it was.
+//
+// `of` is a name or path below the object (empty: the object itself). `value` is one of
+//     x, y, turn       added to the place and angle that the object has otherwise
+//     at.x, at.y, angle, scale, scale.x, scale.y, colour, filled, active, picture
+//     alpha            the opacity of the object with all below it, as a share of what it was
+//     Class.field      a field of the first such component at or below the object
+// A key is time:value, or time:value:Ease for the way up to it. <Event … optional="true"/> needs no receiver.
+// <Set of="" value="Figure.view" to="side"/> changes something for good when the state begins.
+// <If when="side"> … </If> around tracks and events plays them only while the condition holds. Conditions: "armed",
+// "!armed", "speed > 0.1", several joined by "and".
+// Several layers run at once, later ones over earlier ones: <Layer name="arms" weight="0"> … states … </Layer>.
 #pragma once
 
-#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/object.h"
 
@@ -33,16 +45,20 @@ public:
     float speed = 1;
     // Dialogs and list cells go on while the game stands still.
     bool unscaled = false;
+    // Other names for the methods that events call, in all states or in one: "OnStrike=SwordPlay bow_up.OnShoot=ShootingUp".
+    std::string calls;
 
-    // Enters the state that the trigger names. A looping state that already runs goes on uncut; one that plays once
-    // starts again. On an inactive object the trigger waits.
+    // Enters the state that the trigger names, at once. A looping state that already runs goes on uncut; one that plays
+    // once starts again. On an inactive object the trigger waits.
     void Fire(std::string_view trigger);
     void ResetTrigger(std::string_view trigger);
     void SetFlag(std::string_view name, bool value);
-    bool Flag(std::string_view name) const;
+    bool Flag(std::string_view name) const { return Float(name) != 0; }
     void SetFloat(std::string_view name, float value);
     float Float(std::string_view name) const;
     void SetLayerWeight(std::string_view layer, float weight);
+    // The same for the layer of this number; the first is 0.
+    void SetLayerWeight(int layer, float weight);
     // Enters a state from its beginning, or from a share of its length.
     void Play(std::string_view state, float from = 0);
     // The state that runs on the first layer, and how much of it has passed (above 1 in later loops).
@@ -50,9 +66,18 @@ public:
     float Progress() const;
     bool HasState(std::string_view state) const;
 
-    void Created() override;
     void Enabled() override;
-    FIELDS(clips, speed, unscaled)
+    void Disabled() override;
+    // One frame, and what comes before it; the engine calls them.
+    void Step();
+    void Unpose();
+    bool listed = false;
+    FIELDS(clips, speed, unscaled, calls)
 
-    std::shared_ptr<AnimatorState> state;
+private:
+    AnimatorState &Ready() const;
+    mutable std::shared_ptr<AnimatorState> state;
 };
+
+// What is wrong with the clips of all files, a line each with file and line.
+std::vector<std::string> CheckClips();

@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include <pugixml.hpp>
 
@@ -25,3 +26,4 @@ int LineAt(std::string_view text, size_t offset);
 MarkupNode FindTemplateMarkup(std::string_view path);
 MarkupNode FindSceneMarkup(std::string_view name);
 MarkupNode FindClipsMarkup(std::string_view name);
+std::vector<std::string> ClipNames();

@@ -152,6 +152,7 @@ std::string Where(const MarkupNode &node) {
 MarkupNode FindTemplateMarkup(std::string_view path) { return Look(Files().templates, path); }
 MarkupNode FindSceneMarkup(std::string_view name) { return Look(Files().scenes, name); }
 MarkupNode FindClipsMarkup(std::string_view name) { return Look(Files().clips, name); }
+std::vector<std::string> ClipNames() { return Names(Files().clips); }
 
 namespace Resources {
 bool TemplateExists(std::string_view path) { return bool(FindTemplateMarkup(path).element); }

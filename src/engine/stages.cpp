@@ -3,6 +3,7 @@
 
 namespace Stages {
 #define STAGE(...) [[gnu::weak]] void __VA_ARGS__ {}
+STAGE(Unpose())
 STAGE(Input())
 STAGE(Network())
 STAGE(Physics(float))

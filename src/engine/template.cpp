@@ -3,6 +3,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/animator.h"
 #include "engine/draw.h"
 #include "engine/log.h"
 #include "engine/markup.h"
@@ -92,11 +93,17 @@ private:
                 roots.push_back(Build(node, ""));
                 continue;
             }
-            // Adds to an object of the scene below.
+            // Changes an object of the scene below, and adds to it.
             const std::string path = child.attribute("name").value();
             Object *host = Named(roots, path);
-            if (!host) Problem(node, "nothing called " + path);
-            else Children(node, *host);
+            if (!host) {
+                Problem(node, "nothing called " + path);
+                continue;
+            }
+            for (Component *component : host->Components()) owners.push_back({component, component->Fields()});
+            Attributes(node, *host, 0);
+            Children(node, *host);
+            owners.clear();
         }
     }
 
@@ -257,6 +264,8 @@ private:
         for (const std::string_view pictures : PictureFields)
             if (problems && field.name == pictures && !value.empty() && !Pictures::Exists(value))
                 problems->push_back(Where(node) + ": no picture " + value + " (" + component.type->name + ")");
+        if (problems && field.name == "clips" && !value.empty() && !FindClipsMarkup(value).element)
+            problems->push_back(Where(node) + ": no clips " + value);
         return true;
     }
 
@@ -359,7 +368,7 @@ std::vector<Object *> BuildScene(std::string_view name) {
 }
 
 std::vector<std::string> Resources::CheckAll() {
-    std::vector<std::string> problems;
+    std::vector<std::string> problems = CheckClips();
     for (const std::string &path : Templates()) {
         const MarkupNode node = FindTemplateMarkup(path);
         delete Builder(&problems).Root(node, path);

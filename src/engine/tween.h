@@ -3,7 +3,7 @@
 //     Tweens::Move(coin, target, 0.5f).Ease(Ease::OutBack).Delay(0.1f).Done([…] { … });
 //
 // A tween starts in the frame after it was made, with the value that it finds then, runs on game time, and never
-// calls back once it is killed or its target is gone.
+// calls back once it is killed or its target is gone. It goes on while its target is switched off.
 #pragma once
 
 #include <functional>
@@ -29,9 +29,10 @@ public:
     Tween Delay(float seconds) const;
     // How often it runs in all, below 0 without end; back and forth when `turns` is set.
     Tween Loops(int count, bool turns = false) const;
-    // Runs from the target value to the one that it finds.
+    // Runs from the target value, where the object is put at once, to the one that it finds.
     Tween From() const;
-    // Starts from this value instead of the one that it finds; for positions, scales and sizes all parts count.
+    // Starts from this value instead of the one that it finds, and puts the object there at once; for positions, scales
+    // and sizes all parts count.
     Tween StartAt(Vec3 value) const;
     // The target is added to the start value.
     Tween Relative() const;
@@ -44,8 +45,9 @@ public:
     // ---- While it runs
     void Pause() const;
     void Resume() const;
+    // From its first start value, with the delay again.
     void Restart() const;
-    // Stops and puts the start value back.
+    // Stops and puts the start value back; only Restart runs it again.
     void Rewind() const;
     // Ends it where it is, or at its end value with its call.
     void Kill(bool complete = false) const;
@@ -56,10 +58,11 @@ public:
     std::shared_ptr<TweenState> state;
 };
 
-// Tweens and calls one after the other, or beside the one before.
+// Tweens and calls one after the other, or beside the one before. It ends with its owner: the target of its first tween
+// when none is given.
 class TweenSequence {
 public:
-    TweenSequence();
+    explicit TweenSequence(const Ref<Entity> &owner = {});
     TweenSequence &Append(const Tween &tween);
     TweenSequence &Join(const Tween &tween);
     TweenSequence &Pause(float seconds);
@@ -70,6 +73,8 @@ public:
 
 private:
     Tween tween;
+    // Where the tween that was appended last begins.
+    float joinAt = 0;
 };
 
 namespace Tweens {
@@ -87,7 +92,8 @@ inline Tween Scale(const Ref<Object> &object, float to, float seconds) { return 
 // To an angle, the short way; a relative turn may be longer than a full one.
 Tween Rotate(const Ref<Object> &object, float degrees, float seconds);
 Tween LocalRotate(const Ref<Object> &object, float degrees, float seconds);
-// The colour of whatever the object draws: image, text, sprite, label.
+// The colour of whatever the object draws: image, text, sprite, label. The opacity of an element that draws nothing
+// itself is that of all below it.
 Tween ColourTo(const Ref<Object> &object, Colour to, float seconds);
 Tween Alpha(const Ref<Object> &object, float to, float seconds);
 // Everything at and below the object.
@@ -109,6 +115,8 @@ Tween PunchScale(const Ref<Object> &object, Vec3 by, float seconds, int vibrato 
 // All tweens of an object (not of those below it), or all of a name.
 int Kill(const Ref<Object> &object, bool complete = false);
 int Kill(std::string_view name, bool complete = false);
+// Stops all tweens of an object and puts their start values back.
+int Rewind(const Ref<Object> &object);
 bool IsTweening(const Ref<Object> &object);
 // Those that run now, not later ones. Resuming resumes whoever paused them. Restarting includes the delays.
 void PauseAll();

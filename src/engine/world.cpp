@@ -15,6 +15,7 @@ World &World::Get() {
 
 void World::Frame() {
     Time::Advance();
+    Stages::Unpose();
     Stages::Input();
     Stages::Network();
     FirstFrames();

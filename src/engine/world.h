@@ -75,6 +75,8 @@ private:
 
 // What the other parts of the engine do in a frame, in the order of World::Frame.
 namespace Stages {
+// Takes back what clips added to the places of their objects, so that games move these from where they really are.
+void Unpose();
 void Input();
 void Network();
 void Routines();
