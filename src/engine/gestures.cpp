@@ -57,12 +57,12 @@ void Gestures::Frame() {
 void Joystick::PointerPressed(const Pointer &pointer) {
     if (finger >= 0) return;
     finger = pointer.finger;
-    first = pointer.canvas;
+    first = object->ToLocal(pointer.canvas);
     if (knob) home = knob->LocalPosition();
 }
 
 void Joystick::Dragged(const Pointer &pointer) {
-    if (pointer.finger == finger && radius > 0) Point((pointer.canvas - first) / radius);
+    if (pointer.finger == finger && radius > 0) Point((object->ToLocal(pointer.canvas) - Vec3(first)) / radius);
 }
 
 void Joystick::PointerReleased(const Pointer &pointer) {

@@ -440,7 +440,8 @@ void CallMethod(const Words &words) {
     const Member member = FindMember(WordAt(words, 0), true);
     const std::string value = Rest(words, 1);
     const auto number = Number(value);
-    member.component->Call(member.name, words.size() < 2 ? Argument() : number ? Argument(*number) : Argument(value));
+    const Argument argument = words.size() < 2 ? Argument() : number ? Argument(*number) : Argument(value);
+    Log::Guard(member.component->Name(), [&] { member.component->Call(member.name, argument); });
 }
 
 std::string PictureFile(const std::string &name) {

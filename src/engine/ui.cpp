@@ -111,7 +111,9 @@ void DropDown::Open() {
     backdrop->click.Add([self = Ref(this)] { if (self) self->Close(); });
 
     constexpr float Most = 8;
-    const Area own = CanvasArea(), screen = canvas->CanvasArea();
+    const Area outer = CanvasArea(), screen = canvas->LocalArea();
+    const Vec2 low = canvas->object->ToLocal(Vec2{outer.left, outer.bottom}), top = canvas->object->ToLocal(Vec2{outer.right, outer.top});
+    const Area own{low.x, low.y, top.x, top.y};
     const float row = own.Height(), margin = row * 0.15f, height = row * std::min(Most, float(options.size())) + 2 * margin;
     const bool below = own.bottom - height >= screen.bottom;
     const Ref<Image> panel = NewObject("panel", list)->Add<Image>();
@@ -119,7 +121,7 @@ void DropDown::Open() {
     panel->blocks = true;
     panel->pivot = {0.5f, below ? 1.f : 0.f};
     panel->size = {own.Width(), height};
-    panel->SetPosition(Vec2{own.Centre().x, below ? own.bottom : own.top});
+    panel->at = {own.Centre().x, below ? own.bottom : own.top};
 
     const Ref<ScrollView> view = Spread<ScrollView>("view", panel->object, margin);
     view->colour = Palette::Clear;
@@ -371,13 +373,14 @@ void ScrollView::DragBegan(const Pointer &pointer) {
 
 void ScrollView::Dragged(const Pointer &pointer) {
     if (!dragging || !content) return PointerListener::Dragged(pointer);
-    const Vec2 finger = object->ToLocal(pointer.canvas), back = Overshoot();
-    Vec2 by = finger - std::exchange(grip, finger);
-    // Beyond its end the content follows like a rubber band.
-    if (by.x * back.x < 0) by.x *= 0.4f;
-    if (by.y * back.y < 0) by.y *= 0.4f;
+    const Vec2 finger = object->ToLocal(pointer.canvas), by = finger - std::exchange(grip, finger), before = Overshoot();
     Move(by);
     moved += by;
+    // Beyond its end the content follows like a rubber band.
+    constexpr float Resistance = 0.6f;
+    const Vec2 beyond = Overshoot();
+    const auto yielded = [](float now, float then) { return std::abs(now) > std::abs(then) ? (now - then) * Resistance : 0; };
+    Move({yielded(beyond.x, before.x), yielded(beyond.y, before.y)});
 }
 
 void ScrollView::Turn(Vec2 notches) {
@@ -396,7 +399,7 @@ void ScrollView::Remember() { remembered = content ? Shown() : Area{}; }
 // placed it itself.
 void ScrollView::KeepCorner() {
     const Area area = Shown(), before = remembered;
-    if (before == Area{}) return;
+    if (before == Area{}) return SetPlace({0, 1});
     const Vec2 grown{area.Width() - before.Width(), area.Height() - before.Height()};
     if (grown == Vec2{}) return;
     const Vec2 pivot = content->pivot;
