@@ -9,6 +9,7 @@
 
 #include "engine/database.h"
 #include "engine/log.h"
+#include "engine/resources.h"
 #include "engine/time.h"
 #include "lucky/rules/AsssetOrderParser.h"
 #include "lucky/rules/BlockTypeHelper.h"
@@ -22,19 +23,25 @@
 
 namespace {
 
-using namespace Orvane::Game::Lumbrell::Lucky;
+using namespace Orvane::Game::Lumbrell;
+using namespace Lucky;
 
-const std::string tables = GAME_ROOT "/src/lucky/rules";
+const std::string tables = Resources::ProjectPath("src/lucky/rules");
 
 class LuckyRules : public testing::Test {
 protected:
     void SetUp() override {
         UseCatalogue(ReadCatalogue(tables));
         RuleReport::FillGroups();
-        ruleHooks = {};
+        for (const RecordClass *record : AllRecords()) database.MakeTable(*record);
+        ruleHooks = RuleHooks();
+        ruleHooks.GetDatabase = [this] { return std::ref(database); };
+        AppConstant::SetLuckyThemeType(ThemeType::WuDaLang);
         PropSymbolOrderParserHelper::Reset();
         Random::Seed(7);
     }
+
+    Database database{":memory:"};
 };
 
 std::shared_ptr<LuckyPropSymbol> SymbolWith(const std::string &info) {
@@ -435,7 +442,7 @@ TEST_F(LuckyRules, NamesAndEntries) {
         return name == "小偷" ? PropType::PeopleXiaoTou : PropType{};
     };
     EXPECT_EQ(BlockTypeHelper::GetPropType("小偷"), PropType::PeopleThief_SG);
-    ruleHooks.IsMoneyTheme = [] { return true; };
+    AppConstant::SetLuckyThemeType(ThemeType::Money);
     EXPECT_EQ(BlockTypeHelper::GetPropType("小偷"), PropType::PeopleXiaoTou);
     EXPECT_EQ(BlockTypeHelper::GetPropType("国王"), PropType::PeopleKing_SR);
 
@@ -639,10 +646,29 @@ TEST_F(LuckyRules, TextsAreCutForTheScreen) {
     for (const auto &[info, type] : tags) EXPECT_EQ(ParseHelper::ParseDisplayType(info), type) << info;
 }
 
+TEST_F(LuckyRules, TheTablesShip) {
+    const std::string path = testing::TempDir() + "lucky_rules_test.db";
+    std::vector<std::string> files;
+    for (const char *name : {"LuckyPropSymbol", "LuckyPropItem", "LuckyAsset", "LuckyNames"})
+        files.push_back(tables + "/" + name + ".tsv");
+    EXPECT_EQ(MakeShippedDatabase(path, files), std::vector<std::string>{});
+    Database shipped(path);
+    const CatalogueRows rows = ReadCatalogue(shipped);
+    ASSERT_EQ(rows.symbols.size(), Catalogue().symbols.size());
+    for (size_t i = 0; i < rows.symbols.size(); ++i) EXPECT_EQ(rows.symbols[i].info, Catalogue().symbols[i].info);
+    EXPECT_EQ(rows.items.size(), Catalogue().items.size());
+    UseCatalogue(rows);
+    EXPECT_EQ(BlockTypeHelper::GetPropType("鸡蛋"), PropType::AnimalEgg_SN);
+    EXPECT_EQ(BlockTypeHelper::GetPropInfo(PropType::AsssetFangzi)->earn, 6);
+
+    // Nothing is left to seed but what other folders bring.
+    ruleHooks.GetDatabase = [&] { return std::ref(shipped); };
+    BlockTypeHelper::Play();
+    EXPECT_EQ(LuckyPropSymbol::GetProps().size(), rows.symbols.size());
+    std::remove(path.c_str());
+}
+
 TEST_F(LuckyRules, SeedingWritesAllTablesOrNone) {
-    Database database(":memory:");
-    for (const RecordClass *record : AllRecords()) database.MakeTable(*record);
-    ruleHooks.GetDatabase = [&] { return &database; };
     const auto count = [&](const std::string &table) { return database.Int("SELECT COUNT(*) FROM " + table); };
 
     // The last entry fails, and none of the rows before it stays.

@@ -9,6 +9,7 @@
 #include <exception>
 #include <string>
 
+#include "engine/resources.h"
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/RuleReport.h"
 
@@ -61,7 +62,7 @@ int ReportAll(const Findings &known, bool isAll) {
 } // namespace
 
 int main(int count, char **arguments) {
-    std::string folder = GAME_ROOT "/src/lucky/rules", text;
+    std::string folder = Resources::ProjectPath("src/lucky/rules"), text;
     bool isItem = false, isAll = false;
     for (int i = 1; i < count; ++i) {
         const std::string argument = arguments[i];

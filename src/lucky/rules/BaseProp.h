@@ -3,6 +3,7 @@
 
 #include <string>
 
+#include "foundation/util/AppConstant.h"
 #include "lucky/rules/PropType.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -13,7 +14,7 @@ public:
     void NewKey();
 
     int id = 0;
-    int theme_type = 0;
+    ThemeType theme_type{};
     std::string name;
     PropGroupType group_type{};
     PropQualityType quality_type{};

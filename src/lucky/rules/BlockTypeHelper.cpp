@@ -7,6 +7,7 @@
 #include "engine/database.h"
 #include "engine/format.h"
 #include "engine/log.h"
+#include "foundation/util/AppConstant.h"
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/RuleHooks.h"
 #include "lucky/rules/RuleText.h"
@@ -123,7 +124,8 @@ PropType BlockTypeHelper::GetPropType(std::string_view name) {
     if (name.find_first_of(",()") != std::string_view::npos) name = cleaned = RuleText::Without(name, {",", "(", ")"});
     name = RuleText::Trim(name);
     PropType type = BlockTypeItemInfos::GetItemPropType(name);
-    if (type == PropType::Empty && ruleHooks.IsMoneyTheme()) type = ruleHooks.GetMoneyPropType(name);
+    if (type == PropType::Empty && AppConstant::LuckyThemeType() == ThemeType::Money)
+        type = ruleHooks.GetMoneyPropType(name);
     if (type == PropType::Empty) type = BlockTypeSymbolInfos::GetPropType(name);
     if (type == PropType::Empty) type = BlockTypeAsssetInfos::GetAsssetType(name);
     return type;
@@ -193,18 +195,17 @@ void BlockTypeHelper::ResetData() {
 // Sees to it that every entry of the catalogue has its row, all of them or none. Most ship with the game; the money
 // theme's join them at the first start.
 void BlockTypeHelper::Play() {
-    Database *database = ruleHooks.GetDatabase();
-    if (!database) return;
+    Database &database = ruleHooks.GetDatabase();
     std::unordered_set<int> present;
     for (const char *table : {"LuckyPropSymbol", "LuckyPropItem", "LuckyAsset"})
-        for (const auto &row : database->Rows("SELECT type FROM " + Database::Quoted(table)))
+        for (const auto &row : database.Rows("SELECT type FROM " + Database::Quoted(table)))
             present.insert(std::stoi(row.front()));
     PropInfo::isReplace = false;
-    database->Together([&] {
+    database.Together([&] {
         for (const EnumMember &member : EnumMembers<PropType>()) {
             const auto type = PropType(member.value);
             if (present.contains(int(member.value)) || IsDieFace(type)) continue;
-            if (const auto entry = GetPropInfo(type)) Seed(*database, type, *entry);
+            if (const auto entry = GetPropInfo(type)) Seed(database, type, *entry);
         }
     });
 }

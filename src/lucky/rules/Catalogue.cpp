@@ -41,10 +41,7 @@ struct Index {
 std::unique_ptr<Index> loaded;
 
 const Index &Loaded() {
-    if (!loaded) {
-        Database *database = ruleHooks.GetDatabase();
-        loaded = std::make_unique<Index>(database ? ReadCatalogue(*database) : CatalogueRows{});
-    }
+    if (!loaded) loaded = std::make_unique<Index>(ReadCatalogue(ruleHooks.GetDatabase()));
     return *loaded;
 }
 

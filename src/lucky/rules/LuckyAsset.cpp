@@ -17,13 +17,13 @@ std::shared_ptr<LuckyAsset> LuckyAsset::GetAsset(PropType type) {
 
 // The highest first, and of equals the one that earns least.
 std::vector<LuckyAsset> LuckyAsset::GetAssets() {
-    return AllRows<LuckyAsset>("SELECT * FROM LuckyAsset ORDER BY num DESC, each_spin_gold ASC");
+    return ruleHooks.GetDatabase().List<LuckyAsset>("SELECT * FROM LuckyAsset ORDER BY num DESC, each_spin_gold ASC");
 }
 
-void LuckyAsset::Update(const LuckyAsset &row) { RuleDatabase().Update(row); }
+void LuckyAsset::Update(const LuckyAsset &row) { ruleHooks.GetDatabase().Update(row); }
 
 void LuckyAsset::Add(LuckyAsset &row) {
-    Log::Guard("LuckyAsset Add", [&row] { RuleDatabase().Insert(row); });
+    Log::Guard("LuckyAsset Add", [&row] { ruleHooks.GetDatabase().Insert(row); });
 }
 
 } // namespace Orvane::Game::Lumbrell::Lucky

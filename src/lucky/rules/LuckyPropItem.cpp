@@ -30,12 +30,12 @@ std::shared_ptr<LuckyPropItem> LuckyPropItem::GetProp(PropType type) {
 }
 
 std::vector<LuckyPropItem> LuckyPropItem::GetProps() {
-    return AllRows<LuckyPropItem>("SELECT * FROM LuckyPropItem ORDER BY lk_prop_item_id ASC");
+    return ruleHooks.GetDatabase().List<LuckyPropItem>("SELECT * FROM LuckyPropItem ORDER BY lk_prop_item_id ASC");
 }
 
-void LuckyPropItem::Update(const LuckyPropItem &row) { RuleDatabase().Update(row); }
+void LuckyPropItem::Update(const LuckyPropItem &row) { ruleHooks.GetDatabase().Update(row); }
 
-void LuckyPropItem::Add(LuckyPropItem &row) { RuleDatabase().Insert(row); }
+void LuckyPropItem::Add(LuckyPropItem &row) { ruleHooks.GetDatabase().Insert(row); }
 
 // Files a parsed clause under the moments at which it acts.
 void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {

@@ -68,15 +68,16 @@ std::shared_ptr<LuckyPropSymbol> LuckyPropSymbol::GetProp(PropType type) {
 }
 
 std::vector<LuckyPropSymbol> LuckyPropSymbol::GetProps() {
-    return AllRows<LuckyPropSymbol>("SELECT * FROM LuckyPropSymbol ORDER BY lk_prop_symbol_id ASC");
+    return ruleHooks.GetDatabase().List<LuckyPropSymbol>(
+        "SELECT * FROM LuckyPropSymbol ORDER BY lk_prop_symbol_id ASC");
 }
 
 void LuckyPropSymbol::Update(const LuckyPropSymbol &row) {
-    Log::Guard("Update", [&row] { RuleDatabase().Update(row); });
+    Log::Guard("Update", [&row] { ruleHooks.GetDatabase().Update(row); });
 }
 
 void LuckyPropSymbol::Add(LuckyPropSymbol &row) {
-    Log::Guard("Add", [&row] { RuleDatabase().Insert(row); });
+    Log::Guard("Add", [&row] { ruleHooks.GetDatabase().Insert(row); });
 }
 
 // Files a parsed clause under the moments at which it acts.

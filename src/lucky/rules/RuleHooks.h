@@ -16,9 +16,12 @@ class LuckyPropItem;
 class LuckyPropSymbol;
 class PropInfo;
 
+// The database that the whole game shares.
+Database &GameDatabase();
+
 struct RuleHooks {
     // Where the records live.
-    std::function<Database *()> GetDatabase = [] { return nullptr; };
+    std::function<Database &()> GetDatabase = GameDatabase;
     // The level's own definitions; nothing when it has none.
     std::function<std::shared_ptr<LuckyPropSymbol>(PropType)> GetPropSymbol = [](PropType) { return nullptr; };
     std::function<std::shared_ptr<LuckyPropSymbol>()> GetRandomSymbol = [] { return nullptr; };
@@ -27,7 +30,6 @@ struct RuleHooks {
     // Whether an owned item sees to it that the removed symbol leaves something rare or better.
     std::function<bool(PropType)> IsBeRemovedFilterList = [](PropType) { return false; };
     // The money theme's names and entries. Names are only asked for while that theme is played.
-    std::function<bool()> IsMoneyTheme = [] { return false; };
     std::function<PropType(std::string_view)> GetMoneyPropType = [](std::string_view) { return PropType::Empty; };
     std::function<std::shared_ptr<PropInfo>(PropType)> GetMoneyPropInfo = [](PropType) { return nullptr; };
 };
