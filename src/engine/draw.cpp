@@ -203,10 +203,14 @@ bool TouchCamera::frozen = false;
 
 // The world stays under the finger that holds it, and under the middle of two.
 void TouchCamera::Frame() {
-    const std::vector<Pointer> &touches = Input::Touches();
+    std::vector<Pointer> touches = Input::Touches();
+    std::erase_if(touches, [](const Pointer &touch) { return touch.onInterface; });
     const Ref<Camera> camera = Get<Camera>();
     const bool wasDragging = dragging;
-    if (frozen || !camera || touches.empty() || (!wasDragging && Input::OnInterface())) {
+    // Who has no second finger turns the wheel.
+    if (!frozen && camera && pinches && Input::Wheel().y != 0)
+        camera->size = Clamp(camera->size * std::pow(0.9f, Input::Wheel().y), nearest, farthest);
+    if (frozen || !camera || touches.empty()) {
         dragging = false;
         spread = 0;
         return;

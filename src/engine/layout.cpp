@@ -60,10 +60,11 @@ void Put(const Item &item, Vec2 corner) {
     ++changes;
 }
 
-// How much of the space that is left over lies before the content: to its left, and below it.
-Vec2 ShareBefore(const std::string &align) {
+// How much of the space that is left over lies before the content: to its left, and below it. Without a word for the
+// height the content stands at the top, or where it is told.
+Vec2 ShareBefore(const std::string &align, float upright = 1) {
     const auto has = [&](std::string_view word) { return align.find(word) != align.npos; };
-    return {has("left") ? 0 : has("right") ? 1 : 0.5f, has("middle") ? 0.5f : has("bottom") ? 0 : 1.f};
+    return {has("left") ? 0 : has("right") ? 1 : 0.5f, has("middle") ? 0.5f : has("bottom") ? 0 : has("top") ? 1 : upright};
 }
 
 Area Inner(const Layout &layout, const Rect &own) {
@@ -93,7 +94,8 @@ void ArrangeLine(Layout &layout, int axis, bool spread) {
     Fit(layout, *own, Along(axis, total, widest));
 
     const Area area = Inner(layout, *own);
-    const Vec2 low{area.left, area.bottom}, room{area.Width(), area.Height()}, before = ShareBefore(layout.align);
+    const Vec2 low{area.left, area.bottom}, room{area.Width(), area.Height()};
+    const Vec2 before = ShareBefore(layout.align, axis ? 1 : 0.5f);
     float at = On(low, axis) + (On(room, axis) - total) * On(before, axis) + (axis ? total : 0);
     for (Item &item : items) {
         if (spread && !Stretches(*item.rect, !axis)) {

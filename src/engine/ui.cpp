@@ -114,7 +114,7 @@ void DropDown::Open() {
     const Area outer = CanvasArea(), screen = canvas->LocalArea();
     const Vec2 low = canvas->object->ToLocal(Vec2{outer.left, outer.bottom}), top = canvas->object->ToLocal(Vec2{outer.right, outer.top});
     const Area own{low.x, low.y, top.x, top.y};
-    const float row = own.Height(), margin = row * 0.15f, height = row * std::min(Most, float(options.size())) + 2 * margin;
+    const float row = own.Height(), margin = row * 0.3f, height = row * std::min(Most, float(options.size())) + 2 * margin;
     const bool below = own.bottom - height >= screen.bottom;
     const Ref<Image> panel = NewObject("panel", list)->Add<Image>();
     panel->picture = "panel_paper";

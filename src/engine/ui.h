@@ -259,6 +259,7 @@ public:
 };
 class Row : public Layout {
 public:
+    Row() { align = "centre middle"; }
     bool spread = false;
     void Arrange() override;
     MORE_FIELDS(Layout, spread)
