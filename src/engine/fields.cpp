@@ -60,10 +60,21 @@ constexpr NamedColour namedColours[] = {
 
 }  // namespace
 
-void FieldList::Add(std::string_view names, const Field *fields, size_t count) {
+// The names in the brackets of one FIELDS, which come again with every instance and are cut apart only once.
+static const std::vector<std::string_view> &CutNames(std::string_view source, size_t count) {
+    static auto *known = new std::unordered_map<const char *, std::vector<std::string_view>>;
+    std::vector<std::string_view> &names = (*known)[source.data()];
+    if (names.empty())
+        for (size_t i = 0; i < count; ++i) names.push_back(Trim(Take(source, ',')));
+    return names;
+}
+
+void FieldList::Add(std::string_view source, const Field *fields, size_t count) {
+    const std::vector<std::string_view> &names = CutNames(source, count);
+    reserve(size() + count);
     for (size_t i = 0; i < count; ++i) {
         push_back(fields[i]);
-        back().name = Trim(Take(names, ','));
+        back().name = names[i];
     }
 }
 
