@@ -8,6 +8,7 @@
 #include "engine/format.h"
 #include "engine/log.h"
 #include "foundation/util/AppConstant.h"
+#include "foundation/util/Logs.h"
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/RuleHooks.h"
 #include "lucky/rules/RuleText.h"
@@ -139,7 +140,7 @@ std::shared_ptr<PropInfo> BlockTypeHelper::GetPropInfo(PropType propType) {
     if (propType >= PropType::PowerEnd) return BlockTypeAssset::GetAsssetPropInfo(propType);
     auto entry = ruleHooks.GetMoneyPropInfo(propType);
     if (!entry && propType < PropType::MoneyThemeEnd)
-        Log::Error(Format(" --------------------》》》》GetPropInfo propType={0}没找到信息", EnumName(propType)));
+        Logs::Error(Format(" --------------------》》》》GetPropInfo propType={0}没找到信息", EnumName(propType)));
     return entry;
 }
 
