@@ -18,6 +18,7 @@
 #include "engine/rect.h"
 #include "engine/renderer.h"
 #include "engine/resources.h"
+#include "engine/sound.h"
 #include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/world.h"
@@ -118,6 +119,7 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
         std::cerr << "the game needs a display; --headless plays without one\n";
         return false;
     }
+    if (!options.headless) Sound::OpenDevice();
     const std::string scene = options.scene.empty() ? firstScene : options.scene;
     if (!Resources::SceneExists(scene)) {
         Log::Error("no scene " + scene);

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <cstdlib>
 #include <limits>
 #include <utility>
 
@@ -58,6 +59,8 @@ void OpenDevice() {
     };
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, 0);
     if (!device) return Log::Warn(std::string("there is no sound: ") + SDL_GetError());
+    // Its thread must not outlive the tables that it reads.
+    std::atexit([] { SDL_CloseAudioDevice(device); });
     SDL_PauseAudioDevice(device, 0);
 }
 
