@@ -1,8 +1,11 @@
 #include "engine/sound.h"
 
 #include <SDL.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <cstdlib>
+#include <functional>
 #include <limits>
 #include <utility>
 
@@ -42,6 +45,16 @@ void Note(std::string_view name) {
     ++playedCount;
 }
 
+// Runs something whose libraries complain at length on standard error; one line of ours says it all.
+void Quietly(const std::function<void()> &run) {
+    const int kept = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+    if (nowhere >= 0) dup2(nowhere, STDERR_FILENO);
+    run();
+    if (kept >= 0) dup2(kept, STDERR_FILENO);
+    close(kept);
+    close(nowhere);
+}
+
 }  // namespace
 
 namespace Sound {
@@ -57,7 +70,9 @@ void OpenDevice() {
     wanted.callback = [](void *, Uint8 *out, int bytes) {
         TheMixer().Mix(reinterpret_cast<float *>(out), bytes / int(2 * sizeof(float)));
     };
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, 0);
+    Quietly([&] {
+        if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &wanted, &given, 0);
+    });
     if (!device) return Log::Warn(std::string("there is no sound: ") + SDL_GetError());
     // Its thread must not outlive the tables that it reads.
     std::atexit([] { SDL_CloseAudioDevice(device); });
