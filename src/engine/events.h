@@ -29,7 +29,7 @@ Ref<Rect> Held();
 
 // The window that shows the game. Without one nothing happens here, and the clipboard is a text of the program.
 namespace Window {
-// False, with a line in the log, when there is no display.
+// False when there is no display.
 bool Open();
 bool IsOpen();
 void Close();

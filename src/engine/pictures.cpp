@@ -41,7 +41,9 @@ std::optional<std::array<int, 2>> Reserve(const Sheet &sheet, Shelves &on, int w
 }
 
 int NewSheet(int width, int height) {
-    sheets.push_back({width, height, std::vector<uint32_t>(size_t(width) * size_t(height)), 0, height});
+    auto *pixels = static_cast<uint32_t *>(std::calloc(size_t(width) * size_t(height), sizeof(uint32_t)));
+    if (!pixels) throw std::bad_alloc();
+    sheets.push_back({width, height, std::unique_ptr<uint32_t[], Sheet::Free>(pixels)});
     shelves.emplace_back();
     return int(sheets.size()) - 1;
 }
@@ -67,7 +69,7 @@ void Clear() {
 
 size_t Bytes() {
     size_t bytes = 0;
-    for (const Sheet &sheet : sheets) bytes += sheet.pixels.size() * 4;
+    for (const Sheet &sheet : sheets) bytes += size_t(sheet.width) * size_t(sheet.height) * 4;
     return bytes;
 }
 
@@ -182,16 +184,17 @@ Pixmap Draw(const Picture &picture, int width, int height) {
                             std::to_string(height) + "\" preserveAspectRatio=\"none\" " +
                             std::string(picture.svg.substr(std::min(box, picture.svg.size())));
     Pixmap pixmap{width, height, std::vector<uint32_t>(size_t(width) * size_t(height))};
-    SDL_Surface *drawn = IMG_LoadSVG_RW(SDL_RWFromConstMem(svg.data(), int(svg.size())));
-    SDL_Surface *surface = drawn ? SDL_ConvertSurfaceFormat(drawn, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-    if (surface)
-        for (int y = 0; y < std::min(height, surface->h); ++y) {
-            const auto *row = reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface->pixels) + y * surface->pitch);
-            std::copy(row, row + std::min(width, surface->w), &pixmap.pixels[size_t(y) * size_t(width)]);
-        }
-    else Log::WarnOnce(std::string("a picture cannot be drawn: ") + SDL_GetError());
+    SDL_Surface *surface = IMG_LoadSVG_RW(SDL_RWFromConstMem(svg.data(), int(svg.size())));
+    if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
+        SDL_Surface *other = std::exchange(surface, SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0));
+        SDL_FreeSurface(other);
+    }
+    if (!surface) Log::WarnOnce(std::string("a picture cannot be drawn: ") + SDL_GetError());
+    for (int y = 0; surface && y < std::min(height, surface->h); ++y) {
+        const auto *row = reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface->pixels) + y * surface->pitch);
+        std::copy(row, row + std::min(width, surface->w), &pixmap.pixels[size_t(y) * size_t(width)]);
+    }
     SDL_FreeSurface(surface);
-    SDL_FreeSurface(drawn);
     return pixmap;
 }
 
@@ -203,8 +206,8 @@ Pixmap Silhouette(const Pixmap &from, int edge) {
     to.pixels.resize(size_t(to.width) * size_t(to.height));
     for (int dy = -edge; dy <= edge; ++dy)
         for (int dx = -edge; dx <= edge; ++dx) {
-            // The rim of the round pen is half as strong, which smooths the line.
-            const float reach = float(edge) + 0.5f - std::sqrt(float(dx * dx + dy * dy));
+            // The rim of the round pen is weaker, which smooths the line.
+            const float reach = float(edge) + 1 - std::sqrt(float(dx * dx + dy * dy));
             if (reach <= 0) continue;
             const uint32_t share = uint32_t(std::min(1.f, reach) * 256);
             for (int y = 0; y < from.height; ++y) {

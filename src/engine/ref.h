@@ -48,7 +48,10 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     Ref(T *thing) : target(thing) {
-        if (thing) slot = thing->life.slot, generation = thing->life.generation;
+        if (!thing) return;
+        // Classes may have a field of their own that is called life.
+        const Entity &entity = *thing;
+        slot = entity.life.slot, generation = entity.life.generation;
     }
     template <class U>
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U *, T *>)

@@ -411,14 +411,56 @@ void DrawTrail(const Affine &world, const Trail &trail, float alpha) {
     Band(false);
 }
 
+// The outer edges of a mesh fade within a pixel. Edges between two triangles are found by their places, since charts are
+// made of triangles with corners of their own.
+void SoftenEdges(const DrawList &list, int firstIndex, int lastIndex) {
+    using Spot = std::pair<long, long>;
+    struct Edge {
+        std::pair<Spot, Spot> key;
+        Vec2 low, high, across;
+        uint32_t lowColour, highColour;
+    };
+    static std::vector<Edge> edges;
+    edges.clear();
+    const int base = list.batches.back().corner;
+    const auto corner = [&](int index) -> const Corner & { return list.corners[size_t(base + list.indices[size_t(index)])]; };
+    const auto spot = [](const Corner *at) { return Spot{std::lround(at->place.x * 4), std::lround(at->place.y * 4)}; };
+    for (int i = firstIndex; i < lastIndex; i += 3)
+        for (int side = 0; side < 3; ++side) {
+            const Corner *a = &corner(i + side), *b = &corner(i + (side + 1) % 3);
+            const Vec2 inner = corner(i + (side + 2) % 3).place - a->place;
+            if (spot(b) < spot(a)) std::swap(a, b);
+            const Vec2 along = (b->place - a->place).Normalised();
+            Vec2 across{-along.y, along.x};
+            if (across.x * inner.x + across.y * inner.y > 0) across = -across;
+            edges.push_back({{spot(a), spot(b)}, a->place, b->place, across, a->colour, b->colour});
+        }
+    std::sort(edges.begin(), edges.end(), [](const Edge &a, const Edge &b) { return a.key < b.key; });
+    const auto same = [](const Edge &a, const Edge &b) { return a.key == b.key; };
+    for (size_t i = 0; i < edges.size(); ++i) {
+        const Edge &edge = edges[i];
+        if ((i > 0 && same(edges[i - 1], edge)) || (i + 1 < edges.size() && same(edge, edges[i + 1]))) continue;
+        const int first = painter.OpenPlain();
+        painter.PlainCorner(edge.low, edge.lowColour);
+        painter.PlainCorner(edge.high, edge.highColour);
+        painter.PlainCorner(edge.high + edge.across, edge.highColour & 0xFFFFFF);
+        painter.PlainCorner(edge.low + edge.across, edge.lowColour & 0xFFFFFF);
+        painter.Triangle(first, first + 1, first + 2);
+        painter.Triangle(first, first + 2, first + 3);
+    }
+}
+
 void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
+    constexpr size_t Many = 3000;
     const int first = painter.OpenPlain(), count = int(mesh.corners.size());
     for (const Mesh::Corner &corner : mesh.corners) painter.PlainCorner(to * corner.place, Packed(Faded(corner.colour * mesh.colour, alpha)));
+    const int before = int(painter.list.indices.size());
     for (size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {
         const int *three = &mesh.triangles[i];
         if (std::all_of(three, three + 3, [&](int index) { return index >= 0 && index < count; }))
             painter.Triangle(first + three[0], first + three[1], first + three[2]);
     }
+    if (mesh.triangles.size() < Many) SoftenEdges(painter.list, before, int(painter.list.indices.size()));
 }
 
 // ---- The tree
@@ -634,7 +676,13 @@ private:
             const Vec2 half = picture * std::min(area.Width() / picture.x, area.Height() / picture.y) / 2;
             area = {centre.x - half.x, centre.y - half.y, centre.x + half.x, centre.y + half.y};
         }
-        DrawPicture(view * own.to, image.picture, area,
+        Affine to = view * own.to;
+        // On whole pixels thin lines stay thin.
+        if (to.b == 0 && to.c == 0 && std::abs(to.a - Sheets::Scale()) < 0.001f && std::abs(to.d + Sheets::Scale()) < 0.001f) {
+            const Vec2 corner = to * Vec2{area.left, area.top};
+            to.x += std::round(corner.x) - corner.x, to.y += std::round(corner.y) - corner.y;
+        }
+        DrawPicture(to, image.picture, area,
                     {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
     }
 
@@ -699,9 +747,12 @@ const DrawList &Compose(int width, int height, bool settled) {
     constexpr size_t MostBytes = 80 << 20;
     const float scale = float(width) / Canvas::Screen.x;
     Sheets::SetScale(scale);
-    // What is still needed is drawn again at once.
-    if (Sheets::Bytes() > MostBytes) Sheets::Clear();
-    ++pictureCount;
+    // What is still needed is drawn again at once; a scene that needs more than this does not do so all the time.
+    static int lastCleared = 0;
+    if (++pictureCount - lastCleared > 300 && Sheets::Bytes() > MostBytes) {
+        Sheets::Clear();
+        lastCleared = pictureCount;
+    }
     alwaysSharp = settled;
 
     static Walker walker;

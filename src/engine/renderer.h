@@ -6,6 +6,8 @@
 #pragma once
 
 #include <cstdint>
+#include <cstdlib>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -35,9 +37,13 @@ struct Affine {
 // ---- Pixels
 
 struct Sheet {
+    struct Free {
+        void operator()(uint32_t *memory) const { std::free(memory); }
+    };
     int width = 0, height = 0;
-    // Red, green, blue and opacity, a byte each; the colours are not multiplied by the opacity.
-    std::vector<uint32_t> pixels;
+    // Red, green, blue and opacity, a byte each; the colours are not multiplied by the opacity. Parts that nothing was
+    // drawn on cost no memory.
+    std::unique_ptr<uint32_t[], Free> pixels;
     // Rows that were written since the window last looked.
     int changedFrom = 0, changedTo = 0;
 };

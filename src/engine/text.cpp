@@ -66,7 +66,7 @@ Face &FaceOf(bool bold) {
     if (!face.measure) {
         const std::string file = FindFont(bold);
         face.measure = Open(file, Face::MeasuredAt, TTF_HINTING_NONE);
-        face.draw = Open(file, face.drawSize = 32, TTF_HINTING_LIGHT);
+        face.draw = Open(file, face.drawSize = 32, TTF_HINTING_NONE);
     }
     return face;
 }
@@ -106,7 +106,8 @@ Glyph DrawGlyph(char32_t character, int pixels, bool bold, int edge) {
     TTF_GlyphMetrics32(face.draw, character, &left, nullptr, nullptr, nullptr, nullptr);
     SDL_Surface *surface = TTF_RenderGlyph32_Blended(face.draw, character, {255, 255, 255, 255});
     if (!surface) return {};
-    const Glyph glyph = Trimmed(*surface, std::min(left, 0) - edge, -TTF_FontAscent(face.draw) - edge);
+    // The ascent counts the edge twice, the surface has it once above the character.
+    const Glyph glyph = Trimmed(*surface, std::min(left, 0) - edge, edge - TTF_FontAscent(face.draw));
     SDL_FreeSurface(surface);
     return glyph;
 }

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cctype>
+#include <cstdlib>
 
 #include "engine/events.h"
 #include "engine/log.h"
@@ -17,6 +18,9 @@ SDL_Renderer *renderer = nullptr;
 std::vector<SDL_Texture *> textures;
 int texturesAge = 0;
 bool waitsForDisplay = false;
+// Without a graphics card our own painter draws better than SDL's, into this texture.
+bool paintsItself = false;
+SDL_Texture *painted = nullptr;
 std::string ownClipboard;
 
 // The part of the window that shows the game, in pixels of its surface.
@@ -82,6 +86,18 @@ void Draw(const DrawList &list) {
     SDL_RenderSetClipRect(renderer, nullptr);
 }
 
+void ShowPainted(const DrawList &list) {
+    int width = 0, height = 0;
+    if (painted) SDL_QueryTexture(painted, nullptr, nullptr, &width, &height);
+    if (width != list.width || height != list.height) {
+        if (painted) SDL_DestroyTexture(painted);
+        painted = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, list.width, list.height);
+        SDL_SetTextureBlendMode(painted, SDL_BLENDMODE_NONE);
+    }
+    SDL_UpdateTexture(painted, nullptr, Paint(list).pixels.data(), list.width * 4);
+    SDL_RenderCopy(renderer, painted, nullptr, nullptr);
+}
+
 void Key(const SDL_KeyboardEvent &event) {
     if (event.repeat && event.keysym.sym != SDLK_BACKSPACE) return;
     std::string name = SDL_GetKeyName(event.keysym.sym);
@@ -126,6 +142,9 @@ void Handle(const SDL_Event &event) {
 namespace Window {
 
 bool Open() {
+    // Without this SDL draws into a picture that nobody sees.
+    const auto isSet = [](const char *name) { return std::getenv(name) && *std::getenv(name); };
+    if (!isSet("DISPLAY") && !isSet("WAYLAND_DISPLAY") && !isSet("SDL_VIDEODRIVER")) return false;
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
@@ -150,6 +169,7 @@ bool Open() {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(renderer, &info);
     waitsForDisplay = info.flags & SDL_RENDERER_PRESENTVSYNC;
+    paintsItself = info.flags & SDL_RENDERER_SOFTWARE;
     SDL_StopTextInput();
     return true;
 }
@@ -158,6 +178,7 @@ bool IsOpen() { return renderer; }
 
 void Close() {
     DropTextures();
+    if (painted) SDL_DestroyTexture(std::exchange(painted, nullptr));
     if (renderer) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     if (window) SDL_DestroyWindow(std::exchange(window, nullptr));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -176,15 +197,19 @@ bool Show() {
     if (!renderer || SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) return false;
     const SDL_Rect stage = Stage();
     const DrawList &list = Compose(stage.w, stage.h, false);
-    Upload();
     SDL_RenderSetViewport(renderer, nullptr);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);
     SDL_RenderSetViewport(renderer, &stage);
-    const auto byte = [](float value) { return uint8_t(Clamp01(value) * 255 + 0.5f); };
-    SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b), 255);
-    SDL_RenderFillRect(renderer, nullptr);
-    Draw(list);
+    if (paintsItself) {
+        ShowPainted(list);
+    } else {
+        const auto byte = [](float value) { return uint8_t(Clamp01(value) * 255 + 0.5f); };
+        SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b), 255);
+        SDL_RenderFillRect(renderer, nullptr);
+        Upload();
+        Draw(list);
+    }
     SDL_RenderPresent(renderer);
     return waitsForDisplay;
 }
