@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 
@@ -289,6 +290,15 @@ TEST(Game, PlaysAloneAndTakesAPicture) {
     EXPECT_EQ(date.year, 2026);
     EXPECT_EQ(Play({"--headless", "--seconds", "5", "--shot", "/dev/null/no.png", "--data", folder}), 1);
     std::filesystem::remove_all(folder);
+}
+
+TEST(Game, KeepsToRealTimeInAWindow) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    const auto before = std::chrono::steady_clock::now();
+    EXPECT_EQ(Play({"--seconds", "0.5", "--data", testing::TempDir() + "drawn_window"}), 0);
+    const double passed = std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count();
+    EXPECT_GT(passed, 0.45);
+    EXPECT_NEAR(Time::UnscaledNow(), 0.5, 0.001);
 }
 
 // A window of a shape of its own: the game stands in its middle, and taps find their place.

@@ -86,20 +86,25 @@ bool HasEnded() {
 // Game frames follow real time; when the display is slow several pass for one picture.
 void RunInWindow() {
     using Clock = std::chrono::steady_clock;
-    constexpr double Frame = 1.0 / 60, Stall = 0.15, Jitter = 0.002;
+    constexpr double Frame = 1.0 / 60, Stall = 0.15, Jitter = 0.002, Rounding = 1e-6;
+    const auto seconds = [](double value) { return std::chrono::duration<double>(value); };
     double due = Frame;
+    bool waited = false;
     Clock::time_point last = Clock::now();
     while (!HasEnded()) {
         if (!Window::Poll()) return;
-        // After a stall the game goes on from where it was, instead of racing.
-        for (due = std::min(due, Stall); due > Frame - 1e-6 && !HasEnded(); due -= Frame) PassFrame();
-        const bool waited = Window::Show();
-        if (!waited) std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(Frame - due)));
         const Clock::time_point now = Clock::now();
-        const double passed = std::chrono::duration<double>(now - last).count();
-        last = now;
-        // Displays with 60 pictures a second get exactly one frame for each.
-        due += std::abs(passed - Frame) < Jitter && waited ? Frame : passed;
+        const double passed = std::chrono::duration<double>(now - std::exchange(last, now)).count();
+        // Displays with 60 pictures a second get exactly one frame for each. After a stall the game goes on from where it
+        // was, instead of racing.
+        due = std::min(Stall, due + (waited && std::abs(passed - Frame) < Jitter ? Frame : passed));
+        waited = false;
+        if (due < Frame - Rounding) {
+            std::this_thread::sleep_for(seconds(Frame - due));
+            continue;
+        }
+        for (; due > Frame - Rounding && !HasEnded(); due -= Frame) PassFrame();
+        waited = Window::Show();
     }
 }
 
