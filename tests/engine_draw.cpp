@@ -27,7 +27,11 @@ public:
     // "red", "green", "blue", "white", or the number of the colour.
     std::string At(float x, float y) const {
         const uint32_t pixel = picture.pixels[size_t(960 - int(y)) * 1080 + size_t(540 + int(x))] & 0xFFFFFF;
-        for (const auto &[name, value] : {std::pair{"red", 0x0000FFu}, {"green", 0x00FF00u}, {"blue", 0xFF0000u}, {"white", 0xFFFFFFu}, {"black", 0u}})
+        for (const auto &[name, value] : {std::pair{"red", 0x0000FFu},
+                                          {"green", 0x00FF00u},
+                                          {"blue", 0xFF0000u},
+                                          {"white", 0xFFFFFFu},
+                                          {"black", 0u}})
             if (pixel == value) return name;
         return std::to_string(pixel & 255) + " " + std::to_string(pixel >> 8 & 255) + " " + std::to_string(pixel >> 16);
     }
@@ -63,8 +67,9 @@ TEST(Draw, SpritesLieInOrder) {
     };
     AddSortingLayer("Clouds");
     for (const OrderCase &row : cases) {
-        const Ref<Object> both = Build(std::string(R"(<Node><Sprite picture="square" size="2 2" colour="#FF0000" )") + row.red +
-                                       R"(/><Sprite picture="square" size="2 2" colour="#00FF00" )" + row.green + "/></Node>");
+        const Ref<Object> both =
+            Build(std::string(R"(<Node><Sprite picture="square" size="2 2" colour="#FF0000" )") + row.red +
+                  R"(/><Sprite picture="square" size="2 2" colour="#00FF00" )" + row.green + "/></Node>");
         EXPECT_EQ(Seen().At(0, 0), row.top) << row.what;
         Destroy(both);
     }
@@ -110,24 +115,30 @@ TEST(Draw, ElementsLieWhereTheirRectanglesAre) {
         {R"(<Rect at="100 0" scale="2" angle="90"><Image picture="square" colour="#FF0000" at="100 0" size="40 20"/></Rect>)",
          {{100, 200, "red"}, {100, 235, "red"}, {115, 200, "red"}, {125, 200, "white"}, {100, 155, "white"}}},
         // Opacity goes down the tree.
-        {R"(<Rect alpha="0.5"><Rect alpha="0.5"><Image picture="square" colour="#000000" size="100 100"/></Rect></Rect>)", {{0, 0, "191 191 191"}}},
+        {R"(<Rect alpha="0.5"><Rect alpha="0.5"><Image picture="square" colour="#000000" size="100 100"/></Rect></Rect>)",
+         {{0, 0, "191 191 191"}}},
         // Nothing below shows outside, also when it is turned.
         {R"(<Rect clip="true" size="100 100"><Image picture="square" colour="#FF0000" angle="45" size="300 300"/></Rect>)",
          {{45, 45, "red"}, {-45, -45, "red"}, {55, 0, "white"}, {0, -55, "white"}}},
-        {R"(<Image picture="square" colour="#FF0000" size="200 100" fill="Left" filled="0.25"/>)", {{-60, 0, "red"}, {-45, 0, "white"}}},
-        {R"(<Image picture="square" colour="#FF0000" size="200 100" fill="Left" filled="0.25" flipX="true"/>)", {{-60, 0, "red"}, {-45, 0, "white"}}},
-        {R"(<Image picture="square" colour="#FF0000" size="100 200" fill="Top" filled="0.25"/>)", {{0, 60, "red"}, {0, 45, "white"}}},
+        {R"(<Image picture="square" colour="#FF0000" size="200 100" fill="Left" filled="0.25"/>)",
+         {{-60, 0, "red"}, {-45, 0, "white"}}},
+        {R"(<Image picture="square" colour="#FF0000" size="200 100" fill="Left" filled="0.25" flipX="true"/>)",
+         {{-60, 0, "red"}, {-45, 0, "white"}}},
+        {R"(<Image picture="square" colour="#FF0000" size="100 200" fill="Top" filled="0.25"/>)",
+         {{0, 60, "red"}, {0, 45, "white"}}},
         {R"(<Image picture="square" colour="#FF0000" size="200 200" fill="Radial" filled="0.3"/>)",
          {{50, 50, "red"}, {90, -10, "red"}, {50, -50, "white"}, {-50, 50, "white"}}},
         // A wide rectangle, a square picture.
-        {R"(<Image picture="circle" colour="#FF0000" size="400 100" keepShape="true"/>)", {{45, 0, "red"}, {55, 0, "white"}}},
+        {R"(<Image picture="circle" colour="#FF0000" size="400 100" keepShape="true"/>)",
+         {{45, 0, "red"}, {55, 0, "white"}}},
         {R"(<Image picture="circle" colour="#FF0000" size="400 100"/>)", {{190, 0, "red"}}},
     };
     Build(R"(<Camera tag="MainCamera" background="white"/>)");
     for (const ElementCase &row : cases) {
         const Ref<Object> canvas = Build(std::string("<Canvas>") + row.markup + "</Canvas>");
         const Seen seen;
-        for (const auto &[x, y, colour] : row.seen) EXPECT_EQ(seen.At(x, y), colour) << row.markup << " at " << x << " " << y;
+        for (const auto &[x, y, colour] : row.seen)
+            EXPECT_EQ(seen.At(x, y), colour) << row.markup << " at " << x << " " << y;
         Destroy(canvas);
     }
     EXPECT_EQ(Log::Errors(), 0);
@@ -167,7 +178,9 @@ std::vector<std::string> Lines(const std::string &text, float width) {
         lines.emplace_back();
         for (int i = line.first; i < line.first + line.count; ++i) {
             const char32_t c = layout.glyphs[size_t(i)].character;
-            lines.back() += c < 128 ? std::string(1, char(c)) : std::string{char(0xE0 | c >> 12), char(0x80 | (c >> 6 & 63)), char(0x80 | (c & 63))};
+            lines.back() += c < 128
+                                ? std::string(1, char(c))
+                                : std::string{char(0xE0 | c >> 12), char(0x80 | (c >> 6 & 63)), char(0x80 | (c & 63))};
         }
     }
     return lines;
@@ -237,7 +250,8 @@ TEST(Cameras, ConvertBetweenScreenWorldAndCanvas) {
     EXPECT_EQ(Camera::ScreenToWorld({540, 960}), (Vec2{10, 20}));
     EXPECT_EQ(Camera::WorldToScreen({11, 20}), (Vec2{740, 960}));
     EXPECT_NEAR(camera->View().Width(), 5.4f, 1e-4f);
-    const Ref<Object> canvas = Build(R"(<Canvas unit="100"><Image picture="square" colour="#FF0000" size="20 20"/></Canvas>)");
+    const Ref<Object> canvas =
+        Build(R"(<Canvas unit="100"><Image picture="square" colour="#FF0000" size="20 20"/></Canvas>)");
     canvas->name = "Canvas";
     // Sizes still count in pixels there, places in units.
     const Ref<Object> image = canvas->Child(0);
@@ -307,7 +321,8 @@ TEST(Window, ShowsTheGameAndHandsOnTaps) {
     ASSERT_TRUE(Window::Open());
     SDL_Window *window = SDL_GetWindowFromID(1);
     SDL_SetWindowSize(window, 740, 960);
-    Build(R"(<Canvas><Image picture="square" colour="#FF0000" anchor="bottom left" pivot="0 0" size="200 200"/></Canvas>)");
+    Build(
+        R"(<Canvas><Image picture="square" colour="#FF0000" anchor="bottom left" pivot="0 0" size="200 200"/></Canvas>)");
     Window::Poll();
     Window::Show();
     SDL_Renderer *renderer = SDL_GetRenderer(window);
@@ -345,4 +360,4 @@ TEST(Window, ShowsTheGameAndHandsOnTaps) {
     Window::Close();
 }
 
-}  // namespace
+} // namespace

@@ -40,7 +40,7 @@ bool OnCanvas(const Object &object) {
     return false;
 }
 
-}  // namespace
+} // namespace
 
 void AddSortingLayer(std::string_view name) {
     std::vector<std::string> &layers = SortingLayers();
@@ -128,8 +128,10 @@ void Particles::Bear(int count) {
 void Trail::LateFrame() {
     const double now = Time::Now();
     const Vec2 place = object->Position();
-    if (points.empty() || Distance(points.back().place, place) > 1e-4f) points.push_back({place, now});
-    else points.back().time = now;
+    if (points.empty() || Distance(points.back().place, place) > 1e-4f)
+        points.push_back({place, now});
+    else
+        points.back().time = now;
     size_t old = 0;
     while (old + 1 < points.size() && now - points[old].time > double(seconds)) ++old;
     points.erase(points.begin(), points.begin() + ptrdiff_t(old));
@@ -141,9 +143,7 @@ namespace {
 
 constexpr Vec2 Middle = Canvas::Screen / 2;
 
-float PixelsForUnit(const Ref<Camera> &camera) {
-    return Middle.y / std::max(0.001f, camera ? camera->size : 9.6f);
-}
+float PixelsForUnit(const Ref<Camera> &camera) { return Middle.y / std::max(0.001f, camera ? camera->size : 9.6f); }
 
 Vec2 PlaceOf(const Ref<Camera> &camera) { return camera ? camera->Position().xy() : Vec2{}; }
 
@@ -154,7 +154,7 @@ float CanvasUnit() {
     return canvas ? canvas->unit : 1;
 }
 
-}  // namespace
+} // namespace
 
 Ref<Camera> Camera::Main() {
     static Ref<Camera> main;

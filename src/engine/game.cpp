@@ -56,9 +56,12 @@ bool ReadOptions(int count, char **arguments) {
     options = {};
     for (int i = 1; i < count; ++i) {
         const std::string_view name = arguments[i];
-        if (name == "--headless") options.headless = true;
-        else if (name == "--developer") options.developer = true;
-        else if (i + 1 < count && TakeValue(name, arguments[i + 1])) ++i;
+        if (name == "--headless")
+            options.headless = true;
+        else if (name == "--developer")
+            options.developer = true;
+        else if (i + 1 < count && TakeValue(name, arguments[i + 1]))
+            ++i;
         else {
             std::cerr << "cannot use " << name << "; the options are " << Usage << "\n";
             return false;
@@ -95,8 +98,8 @@ void RunInWindow() {
         if (!Window::Poll()) return;
         const Clock::time_point now = Clock::now();
         const double passed = std::chrono::duration<double>(now - std::exchange(last, now)).count();
-        // Displays with 60 pictures a second get exactly one frame for each. After a stall the game goes on from where it
-        // was, instead of racing.
+        // Displays with 60 pictures a second get exactly one frame for each. After a stall the game goes on from where
+        // it was, instead of racing.
         due = std::min(Stall, due + (waited && std::abs(passed - Frame) < Jitter ? Frame : passed));
         waited = false;
         if (due < Frame - Rounding) {
@@ -118,8 +121,10 @@ void FixTheWorld() {
 bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     if (options.headless) FixTheWorld();
     if (!options.data.empty()) DataFolder::SetPath(options.data);
-    if (options.seed) Random::Seed(*options.seed);
-    else if (!options.headless) Random::Seed(std::random_device()() * uint64_t(4294967291));
+    if (options.seed)
+        Random::Seed(*options.seed);
+    else if (!options.headless)
+        Random::Seed(std::random_device()() * uint64_t(4294967291));
     if (!options.headless && !Window::Open()) {
         std::cerr << "the game needs a display; --headless plays without one\n";
         return false;
@@ -135,7 +140,7 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     return options.script.empty() || Script::Start(options.script);
 }
 
-}  // namespace
+} // namespace
 
 const Options &GameOptions() { return options; }
 
@@ -147,10 +152,11 @@ void RunSeconds(double seconds) {
 
 bool TakePicture(const std::string &file) {
     Pixmap picture = Paint(Compose(int(Canvas::Screen.x), int(Canvas::Screen.y), true));
-    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 32, picture.width * 4,
-                                                              SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 32,
+                                                              picture.width * 4, SDL_PIXELFORMAT_RGBA32);
     std::error_code error;
-    if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty()) std::filesystem::create_directories(folder, error);
+    if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty())
+        std::filesystem::create_directories(folder, error);
     const bool written = surface && IMG_SavePNG(surface, file.c_str()) == 0;
     if (!written) Log::Error("cannot write " + file + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
@@ -162,8 +168,10 @@ int RunGame(int count, char **arguments, const std::string &firstScene, const st
     ended = false;
     bool well = Begin(firstScene, start);
     if (well) {
-        if (Window::IsOpen()) RunInWindow();
-        else while (!HasEnded()) PassFrame();
+        if (Window::IsOpen())
+            RunInWindow();
+        else
+            while (!HasEnded()) PassFrame();
         if (Script::Running()) {
             Log::Error("the script was still running at the end");
             well = false;

@@ -36,14 +36,17 @@ uint32_t Sample(const Sheet &sheet, float u, float v) {
 uint32_t Tinted(uint32_t pixel, uint32_t tint) {
     if (tint == 0xFFFFFFFF) return pixel;
     uint32_t result = 0;
-    for (int shift = 0; shift < 32; shift += 8) result |= (Channel(pixel, shift) * Channel(tint, shift) + 127) / 255 << shift;
+    for (int shift = 0; shift < 32; shift += 8)
+        result |= (Channel(pixel, shift) * Channel(tint, shift) + 127) / 255 << shift;
     return result;
 }
 
 void Blend(uint32_t &under, uint32_t over) {
     const uint32_t opacity = over >> 24;
-    if (opacity == 255) under = over;
-    else if (opacity > 0) under = Mix(under, over, opacity + (opacity >> 7)) | 0xFF000000;
+    if (opacity == 255)
+        under = over;
+    else if (opacity > 0)
+        under = Mix(under, over, opacity + (opacity >> 7)) | 0xFF000000;
 }
 
 // Values that change evenly over a triangle: texture place, then the four channels.
@@ -69,7 +72,8 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
     }
     const bool oneColour = a.colour == b.colour && b.colour == c.colour;
     const float top = std::min({a.place.y, b.place.y, c.place.y}), bottom = std::max({a.place.y, b.place.y, c.place.y});
-    const int from = std::max(clip.top, ToInt(std::ceil(top - 0.5f))), till = std::min(clip.bottom, ToInt(std::ceil(bottom - 0.5f)));
+    const int from = std::max(clip.top, ToInt(std::ceil(top - 0.5f))),
+              till = std::min(clip.bottom, ToInt(std::ceil(bottom - 0.5f)));
     for (int y = from; y < till; ++y) {
         const float middle = float(y) + 0.5f;
         float low = 1e9f, high = -1e9f;
@@ -80,7 +84,8 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
             const float x = up.x + (down.x - up.x) * ((middle - up.y) / (down.y - up.y));
             low = std::min(low, x), high = std::max(high, x);
         }
-        const int left = std::max(clip.left, ToInt(std::ceil(low - 0.5f))), right = std::min(clip.right, ToInt(std::ceil(high - 0.5f)));
+        const int left = std::max(clip.left, ToInt(std::ceil(low - 0.5f))),
+                  right = std::min(clip.right, ToInt(std::ceil(high - 0.5f)));
         if (left >= right) continue;
         const Vec2 away = Vec2{float(left) + 0.5f, middle} - a.place;
         Values values;
@@ -99,17 +104,19 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
     }
 }
 
-}  // namespace
+} // namespace
 
 Pixmap Paint(const DrawList &list) {
     Pixmap target{list.width, list.height, {}};
     target.pixels.assign(size_t(list.width) * size_t(list.height), PackedOpaque(list.background));
     for (const Batch &batch : list.batches) {
         const Sheet &sheet = Sheets::All()[size_t(batch.sheet)];
-        const Clip clip{std::max(0, batch.clip.left), std::max(0, batch.clip.top), std::min(list.width, batch.clip.right),
-                        std::min(list.height, batch.clip.bottom)};
+        const Clip clip{std::max(0, batch.clip.left), std::max(0, batch.clip.top),
+                        std::min(list.width, batch.clip.right), std::min(list.height, batch.clip.bottom)};
         for (int i = batch.first; i + 2 < batch.first + batch.count; i += 3) {
-            const auto corner = [&](int index) -> const Corner & { return list.corners[size_t(batch.corner + list.indices[size_t(i + index)])]; };
+            const auto corner = [&](int index) -> const Corner & {
+                return list.corners[size_t(batch.corner + list.indices[size_t(i + index)])];
+            };
             Triangle(target, sheet, clip, corner(0), corner(1), corner(2));
         }
     }

@@ -48,7 +48,7 @@ int NewSheet(int width, int height) {
     return int(sheets.size()) - 1;
 }
 
-}  // namespace
+} // namespace
 
 namespace Sheets {
 
@@ -103,7 +103,7 @@ Stamp Add(const Pixmap &pixmap) {
     return {index, left + 1, top + 1, pixmap.width, pixmap.height};
 }
 
-}  // namespace Sheets
+} // namespace Sheets
 
 // ---- The pack
 
@@ -180,8 +180,8 @@ Picture *Known(std::string_view name) {
 // Draws a picture so that it fills exactly so many pixels.
 Pixmap Draw(const Picture &picture, int width, int height) {
     const size_t box = picture.svg.find("viewBox");
-    const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" + std::to_string(width) + "\" height=\"" +
-                            std::to_string(height) + "\" preserveAspectRatio=\"none\" " +
+    const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" + std::to_string(width) +
+                            "\" height=\"" + std::to_string(height) + "\" preserveAspectRatio=\"none\" " +
                             std::string(picture.svg.substr(std::min(box, picture.svg.size())));
     Pixmap pixmap{width, height, std::vector<uint32_t>(size_t(width) * size_t(height))};
     SDL_Surface *surface = IMG_LoadSVG_RW(SDL_RWFromConstMem(svg.data(), int(svg.size())));
@@ -191,7 +191,8 @@ Pixmap Draw(const Picture &picture, int width, int height) {
     }
     if (!surface) Log::WarnOnce(std::string("a picture cannot be drawn: ") + SDL_GetError());
     for (int y = 0; surface && y < std::min(height, surface->h); ++y) {
-        const auto *row = reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface->pixels) + y * surface->pitch);
+        const auto *row =
+            reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface->pixels) + y * surface->pitch);
         std::copy(row, row + std::min(width, surface->w), &pixmap.pixels[size_t(y) * size_t(width)]);
     }
     SDL_FreeSurface(surface);
@@ -223,7 +224,7 @@ Pixmap Silhouette(const Pixmap &from, int edge) {
 
 constexpr float StepFactor = 1.5f;
 
-}  // namespace
+} // namespace
 
 namespace Pictures {
 
@@ -267,4 +268,4 @@ Stamp At(std::string_view name, float scale, Look look) {
     return picture->drawn.back().stamp;
 }
 
-}  // namespace Pictures
+} // namespace Pictures

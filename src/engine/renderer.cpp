@@ -42,20 +42,24 @@ public:
 
     // Whether something inside this upright box may be seen.
     bool Sees(Vec2 low, Vec2 high) const {
-        return high.x > float(clip.left) && low.x < float(clip.right) && high.y > float(clip.top) && low.y < float(clip.bottom);
+        return high.x > float(clip.left) && low.x < float(clip.right) && high.y > float(clip.top) &&
+               low.y < float(clip.bottom);
     }
 
     // A part of a stamp (from 0 to 1, y down) on a part of the plane (y up).
     void Quad(const Affine &to, const Area &area, const Stamp &stamp, Vec2 from, Vec2 till, uint32_t colour) {
-        const Vec2 places[4] = {to * Vec2{area.left, area.top}, to * Vec2{area.right, area.top}, to * Vec2{area.right, area.bottom},
-                                to * Vec2{area.left, area.bottom}};
+        const Vec2 places[4] = {to * Vec2{area.left, area.top}, to * Vec2{area.right, area.top},
+                                to * Vec2{area.right, area.bottom}, to * Vec2{area.left, area.bottom}};
         Vec2 low = places[0], high = places[0];
-        for (const Vec2 p : places) low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
+        for (const Vec2 p : places)
+            low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
         if (!Sees(low, high)) return;
         const Sheet &sheet = Sheets::All()[size_t(stamp.sheet)];
         const Vec2 size{float(sheet.width), float(sheet.height)}, corner{float(stamp.x), float(stamp.y)},
             span{float(stamp.width), float(stamp.height)};
-        const auto on = [&](Vec2 part) { return Vec2{(corner.x + part.x * span.x) / size.x, (corner.y + part.y * span.y) / size.y}; };
+        const auto on = [&](Vec2 part) {
+            return Vec2{(corner.x + part.x * span.x) / size.x, (corner.y + part.y * span.y) / size.y};
+        };
         const Vec2 a = on(from), b = on(till);
         const int first = Open(stamp.sheet);
         list.corners.push_back({places[0], a, colour});
@@ -66,7 +70,9 @@ public:
         Triangle(first, first + 2, first + 3);
     }
 
-    void Plain(const Affine &to, const Area &area, Colour colour) { Quad(to, area, white, {0.5f, 0.5f}, {0.5f, 0.5f}, Packed(colour)); }
+    void Plain(const Affine &to, const Area &area, Colour colour) {
+        Quad(to, area, white, {0.5f, 0.5f}, {0.5f, 0.5f}, Packed(colour));
+    }
 
     // The number of the next corner, for triangles on a sheet.
     int Open(int sheet) {
@@ -77,7 +83,8 @@ public:
     int OpenPlain() { return Open(white.sheet); }
     void PlainCorner(Vec2 place, uint32_t colour) {
         const Sheet &sheet = Sheets::All()[size_t(white.sheet)];
-        list.corners.push_back({place, {float(white.x + 2) / float(sheet.width), float(white.y + 2) / float(sheet.height)}, colour});
+        list.corners.push_back(
+            {place, {float(white.x + 2) / float(sheet.width), float(white.y + 2) / float(sheet.height)}, colour});
     }
     void Triangle(int a, int b, int c) {
         for (const int index : {a, b, c}) list.indices.push_back(index - list.batches.back().corner);
@@ -110,7 +117,9 @@ bool Resting(float scale) {
     return own.times > 2;
 }
 
-int InSteps(float pixels) { return int(std::lround(std::pow(1.2f, std::ceil(std::log(pixels) / std::log(1.2f) - 0.05f)))); }
+int InSteps(float pixels) {
+    return int(std::lround(std::pow(1.2f, std::ceil(std::log(pixels) / std::log(1.2f) - 0.05f))));
+}
 
 struct TextLook {
     std::string_view align;
@@ -122,15 +131,21 @@ struct TextLook {
 };
 
 // One pass over all glyphs: the text itself, its edge, or its shadow.
-void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look, float edge, Colour colour, bool ownColours) {
+void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look, float edge,
+            Colour colour, bool ownColours) {
     constexpr int Largest = 360;
     const float scale = to.ScaleY();
-    const bool upright = std::abs(to.b) < 1e-4f && std::abs(to.c) < 1e-4f && to.a > 0 && to.d < 0 && std::abs(to.a + to.d) < 0.001f * to.a;
+    const bool upright = std::abs(to.b) < 1e-4f && std::abs(to.c) < 1e-4f && to.a > 0 && to.d < 0 &&
+                         std::abs(to.a + to.d) < 0.001f * to.a;
     const bool resting = upright && Resting(scale);
     const auto has = [&](std::string_view word) { return look.align.find(word) != std::string_view::npos; };
-    const float top = has("top") ? area.top : has("bottom") ? area.bottom + layout.size.y : area.Centre().y + layout.size.y / 2;
+    const float top = has("top")      ? area.top
+                      : has("bottom") ? area.bottom + layout.size.y
+                                      : area.Centre().y + layout.size.y / 2;
     for (const TextLayout::Line &line : layout.lines) {
-        const float left = has("left") ? area.left : has("right") ? area.right - line.width : area.Centre().x - line.width / 2;
+        const float left = has("left")    ? area.left
+                           : has("right") ? area.right - line.width
+                                          : area.Centre().x - line.width / 2;
         const float baseline = top - line.baseline;
         const Vec2 start = to * Vec2{left, baseline}, end = to * Vec2{left + line.width, baseline};
         const float reach = scale * (line.height + look.outline) * 1.5f;
@@ -143,20 +158,24 @@ void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const 
             if (wanted < 2 || glyph.character <= ' ') continue;
             const bool sharp = resting && wanted <= Largest;
             const int pixels = std::min(Largest, sharp ? int(std::lround(wanted)) : InSteps(wanted));
-            const int edgePixels = edge > 0 ? std::clamp(int(std::lround(edge * float(pixels) / glyph.font)), 1, 40) : 0;
+            const int edgePixels =
+                edge > 0 ? std::clamp(int(std::lround(edge * float(pixels) / glyph.font)), 1, 40) : 0;
             const Glyph drawn = GlyphAt(glyph.character, pixels, glyph.bold, edgePixels);
             if (!drawn.stamp) continue;
             const uint32_t tint = Packed(ownColours && glyph.coloured ? Faded(glyph.colour, colour.a) : colour);
             const Vec2 pen{left + glyph.x, baseline};
-            const Vec2 offset{float(drawn.x), float(drawn.y)}, size{float(drawn.stamp.width), float(drawn.stamp.height)};
+            const Vec2 offset{float(drawn.x), float(drawn.y)},
+                size{float(drawn.stamp.width), float(drawn.stamp.height)};
             if (sharp) {
                 // On whole pixels nothing blurs.
                 const Vec2 at = to * pen, corner = Vec2{std::round(at.x), std::round(at.y)} + offset;
-                painter.Quad({}, {corner.x, corner.y + size.y, corner.x + size.x, corner.y}, drawn.stamp, {0, 0}, {1, 1}, tint);
+                painter.Quad({}, {corner.x, corner.y + size.y, corner.x + size.x, corner.y}, drawn.stamp, {0, 0},
+                             {1, 1}, tint);
             } else {
                 const float unit = glyph.font / float(pixels);
                 const Vec2 corner{pen.x + offset.x * unit, pen.y - offset.y * unit};
-                painter.Quad(to, {corner.x, corner.y - size.y * unit, corner.x + size.x * unit, corner.y}, drawn.stamp, {0, 0}, {1, 1}, tint);
+                painter.Quad(to, {corner.x, corner.y - size.y * unit, corner.x + size.x * unit, corner.y}, drawn.stamp,
+                             {0, 0}, {1, 1}, tint);
             }
         }
     }
@@ -183,7 +202,8 @@ float FittingShare(std::string_view text, float font, const Area &area, bool wra
     return share;
 }
 
-void DrawFittingText(const Affine &to, std::string_view text, float font, bool wrap, float lineSpacing, const Area &area, TextLook look) {
+void DrawFittingText(const Affine &to, std::string_view text, float font, bool wrap, float lineSpacing,
+                     const Area &area, TextLook look) {
     const float share = FittingShare(text, font, area, wrap, lineSpacing);
     const Area inner{area.left / share, area.bottom / share, area.right / share, area.top / share};
     look.outline /= share;
@@ -196,10 +216,13 @@ void DrawFittingText(const Affine &to, std::string_view text, float font, bool w
 // Stands in for a picture that nobody has drawn yet.
 void Card(const Affine &to, const Area &area, std::string_view name, float alpha) {
     const float edge = std::min(area.Width(), area.Height()) * 0.04f;
-    const auto inside = [&](float by) { return Area{area.left + by, area.bottom + by, area.right - by, area.top - by}; };
+    const auto inside = [&](float by) {
+        return Area{area.left + by, area.bottom + by, area.right - by, area.top - by};
+    };
     painter.Plain(to, area, Faded(Palette::FadedInk, alpha));
     painter.Plain(to, inside(edge), Faded(Palette::LightPaper, alpha));
-    DrawFittingText(to, name, std::min(40.f, area.Height() / 3), true, 1, inside(edge * 3), {"", Faded(Palette::Ink, alpha)});
+    DrawFittingText(to, name, std::min(40.f, area.Height() / 3), true, 1, inside(edge * 3),
+                    {"", Faded(Palette::Ink, alpha)});
 }
 
 struct PictureLook {
@@ -221,9 +244,10 @@ Area Shown(const Area &area, Image::Fill fill, float filled) {
 }
 
 // A piece of a picture, cut to what is shown.
-void Piece(const Affine &to, const Area &piece, const Area &shown, const Stamp &stamp, Vec2 from, Vec2 till, uint32_t colour) {
-    const Area cut{std::max(piece.left, shown.left), std::max(piece.bottom, shown.bottom), std::min(piece.right, shown.right),
-                   std::min(piece.top, shown.top)};
+void Piece(const Affine &to, const Area &piece, const Area &shown, const Stamp &stamp, Vec2 from, Vec2 till,
+           uint32_t colour) {
+    const Area cut{std::max(piece.left, shown.left), std::max(piece.bottom, shown.bottom),
+                   std::min(piece.right, shown.right), std::min(piece.top, shown.top)};
     if (cut.left >= cut.right || cut.bottom >= cut.top) return;
     const auto u = [&](float x) { return Lerp(from.x, till.x, (x - piece.left) / piece.Width()); };
     const auto v = [&](float y) { return Lerp(from.y, till.y, (piece.top - y) / piece.Height()); };
@@ -231,7 +255,8 @@ void Piece(const Affine &to, const Area &piece, const Area &shown, const Stamp &
 }
 
 // The corners keep their size, the rest is stretched.
-void NineSlices(const Affine &to, const Area &area, const Area &shown, const Stamp &stamp, Vec2 own, const Pictures::Borders &borders, uint32_t colour) {
+void NineSlices(const Affine &to, const Area &area, const Area &shown, const Stamp &stamp, Vec2 own,
+                const Pictures::Borders &borders, uint32_t colour) {
     const float shrink = std::min({1.f, area.Width() / std::max(1.f, borders.left + borders.right),
                                    area.Height() / std::max(1.f, borders.top + borders.bottom)});
     const float xs[4] = {area.left, area.left + borders.left * shrink, area.right - borders.right * shrink, area.right};
@@ -291,8 +316,10 @@ void DrawPicture(Affine to, std::string_view name, const Area &area, PictureLook
     const uint32_t colour = Packed(look.colour);
     if (look.fill == Image::Fill::Radial && look.filled < 1) return Pie(to, area, stamp, look.filled, colour);
     const Area shown = Shown(area, look.fill, look.filled);
-    if (sliced) NineSlices(to, area, shown, stamp, own, borders, colour);
-    else Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
+    if (sliced)
+        NineSlices(to, area, shown, stamp, own, borders, colour);
+    else
+        Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
 }
 
 // ---- Drawables
@@ -309,7 +336,8 @@ void Tiles(const Affine &to, const Sprite &sprite, const Area &area, Colour colo
 // The silhouette of a sprite in one colour, wider by so many pixels.
 void Shape(const Affine &to, const Sprite &sprite, const Area &area, float edge, Colour colour) {
     const Vec2 own = Pictures::Size(sprite.picture);
-    const float scale = std::max(to.ScaleX() * area.Width() / own.x, to.ScaleY() * area.Height() / own.y) / Sheets::Scale();
+    const float scale =
+        std::max(to.ScaleX() * area.Width() / own.x, to.ScaleY() * area.Height() / own.y) / Sheets::Scale();
     if (scale <= 0) return;
     const Stamp plain = Pictures::At(sprite.picture, scale);
     const Stamp shape = Pictures::At(sprite.picture, scale, {Pictures::Look::Silhouette, edge});
@@ -319,7 +347,8 @@ void Shape(const Affine &to, const Sprite &sprite, const Area &area, float edge,
     Vec2 from{0, 0}, till{1, 1};
     if (sprite.flipX) std::swap(from.x, till.x);
     if (sprite.flipY) std::swap(from.y, till.y);
-    painter.Quad(to, {area.left - grown.x, area.bottom - grown.y, area.right + grown.x, area.top + grown.y}, shape, from, till, Packed(colour));
+    painter.Quad(to, {area.left - grown.x, area.bottom - grown.y, area.right + grown.x, area.top + grown.y}, shape,
+                 from, till, Packed(colour));
 }
 
 // `to` places a unit; pictures have 100 pixels in one.
@@ -330,8 +359,10 @@ void DrawSprite(const Affine &unit, const Sprite &sprite, float alpha) {
     const Area area{low.x, low.y, low.x + size.x, low.y + size.y};
     const Colour colour = Faded(sprite.colour, alpha);
     if (sprite.outline > 0) Shape(to, sprite, area, sprite.outline, Faded(sprite.outlineColour, colour.a));
-    if (sprite.tiled) Tiles(to, sprite, area, colour);
-    else DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
+    if (sprite.tiled)
+        Tiles(to, sprite, area, colour);
+    else
+        DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
     if (sprite.flash > 0) Shape(to, sprite, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
 }
 
@@ -368,14 +399,17 @@ void Band(bool loop) {
     if (count < 2) return;
     const int first = painter.OpenPlain();
     for (int i = 0; i < count; ++i) {
-        const auto at = [&](int index) { return joints[size_t(loop ? (index + count) % count : std::clamp(index, 0, count - 1))].place; };
+        const auto at = [&](int index) {
+            return joints[size_t(loop ? (index + count) % count : std::clamp(index, 0, count - 1))].place;
+        };
         const Joint &joint = joints[size_t(i)];
         const Vec2 in = (at(i) - at(i - 1)).Normalised(), out = (at(i + 1) - at(i)).Normalised();
         const Vec2 along = (in + out).Normalised(), across{-along.y, along.x};
         // In a bend the band stays as wide as elsewhere.
         const Vec2 one = in == Vec2{} ? out : in;
         const float bend = std::max(0.5f, std::abs(across.x * -one.y + across.y * one.x));
-        const float half = joint.half / bend, inner = std::max(0.f, half - 0.5f), outer = inner + std::min(1.f, half * 2 + 0.5f);
+        const float half = joint.half / bend, inner = std::max(0.f, half - 0.5f),
+                    outer = inner + std::min(1.f, half * 2 + 0.5f);
         const uint32_t colour = Packed(Faded(joint.colour, std::min(1.f, half * 2))), clear = colour & 0xFFFFFF;
         painter.PlainCorner(joint.place - across * outer, clear);
         painter.PlainCorner(joint.place - across * inner, colour);
@@ -411,8 +445,8 @@ void DrawTrail(const Affine &world, const Trail &trail, float alpha) {
     Band(false);
 }
 
-// The outer edges of a mesh fade within a pixel. Edges between two triangles are found by their places, since charts are
-// made of triangles with corners of their own.
+// The outer edges of a mesh fade within a pixel. Edges between two triangles are found by their places, since charts
+// are made of triangles with corners of their own.
 void SoftenEdges(const DrawList &list, int firstIndex, int lastIndex) {
     using Spot = std::pair<long, long>;
     struct Edge {
@@ -423,7 +457,9 @@ void SoftenEdges(const DrawList &list, int firstIndex, int lastIndex) {
     static std::vector<Edge> edges;
     edges.clear();
     const int base = list.batches.back().corner;
-    const auto corner = [&](int index) -> const Corner & { return list.corners[size_t(base + list.indices[size_t(index)])]; };
+    const auto corner = [&](int index) -> const Corner & {
+        return list.corners[size_t(base + list.indices[size_t(index)])];
+    };
     const auto spot = [](const Corner *at) { return Spot{std::lround(at->place.x * 4), std::lround(at->place.y * 4)}; };
     for (int i = firstIndex; i < lastIndex; i += 3)
         for (int side = 0; side < 3; ++side) {
@@ -453,7 +489,8 @@ void SoftenEdges(const DrawList &list, int firstIndex, int lastIndex) {
 void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
     constexpr size_t Many = 3000;
     const int first = painter.OpenPlain(), count = int(mesh.corners.size());
-    for (const Mesh::Corner &corner : mesh.corners) painter.PlainCorner(to * corner.place, Packed(Faded(corner.colour * mesh.colour, alpha)));
+    for (const Mesh::Corner &corner : mesh.corners)
+        painter.PlainCorner(to * corner.place, Packed(Faded(corner.colour * mesh.colour, alpha)));
     const int before = int(painter.list.indices.size());
     for (size_t i = 0; i + 2 < mesh.triangles.size(); i += 3) {
         const int *three = &mesh.triangles[i];
@@ -537,7 +574,8 @@ public:
     void Interfaces(Vec2 middle, float scale) {
         held = Events::Held();
         onCanvas = true;
-        std::stable_sort(canvases.begin(), canvases.end(), [](const Layer &a, const Layer &b) { return a.canvas->order < b.canvas->order; });
+        std::stable_sort(canvases.begin(), canvases.end(),
+                         [](const Layer &a, const Layer &b) { return a.canvas->order < b.canvas->order; });
         for (const Layer &layer : canvases) {
             const float unit = layer.canvas->unit * scale;
             view = {unit, 0, 0, -unit, middle.x, middle.y};
@@ -595,7 +633,8 @@ private:
             const Kind kind = KindOf(*component);
             if (kind < Kind::Sprite) continue;
             const auto &drawable = static_cast<Drawable &>(*component);
-            if (drawable.colour.a > 0) items.push_back({RankOf(drawable.sorting, drawable.order, own), kind, component, own.to});
+            if (drawable.colour.a > 0)
+                items.push_back({RankOf(drawable.sorting, drawable.order, own), kind, component, own.to});
         }
         for (Object *child : object.Children()) Visit(*child, own);
     }
@@ -603,15 +642,16 @@ private:
     void DrawItems(float alpha) {
         order.resize(items.size());
         for (size_t i = 0; i < order.size(); ++i) order[i] = int(i);
-        std::sort(order.begin(), order.end(), [&](int a, int b) { return Earlier(items[size_t(a)].rank, items[size_t(b)].rank); });
+        std::sort(order.begin(), order.end(),
+                  [&](int a, int b) { return Earlier(items[size_t(a)].rank, items[size_t(b)].rank); });
         for (const int index : order) {
             const Item &item = items[size_t(index)];
             Draw(item.kind, *item.component, item.to, alpha);
         }
     }
 
-    // A sorting group on an interface that is no element itself is a piece of the world: it counts in units and keeps the
-    // order of its parts.
+    // A sorting group on an interface that is no element itself is a piece of the world: it counts in units and keeps
+    // the order of its parts.
     void PieceOfWorld(Object &object, const Branch &above) {
         Branch own;
         own.to = above.to * Affine::Scaled(perUnit, perUnit);
@@ -633,7 +673,8 @@ private:
             own.pivot = rect->pivot;
             own.size = rect->size;
             if (above.element) {
-                const Vec2 hold{Lerp(rect->anchor.min.x, rect->anchor.max.x, rect->pivot.x), Lerp(rect->anchor.min.y, rect->anchor.max.y, rect->pivot.y)};
+                const Vec2 hold{Lerp(rect->anchor.min.x, rect->anchor.max.x, rect->pivot.x),
+                                Lerp(rect->anchor.min.y, rect->anchor.max.y, rect->pivot.y)};
                 place += (hold - above.pivot) * above.size;
                 own.size += above.size * (rect->anchor.max - rect->anchor.min);
             }
@@ -649,9 +690,12 @@ private:
             const Kind kind = KindOf(*component);
             if (kind == Kind::Group && !rect) return PieceOfWorld(object, own);
             if (kind == Kind::Button) Press(static_cast<Button &>(*component), area, own);
-            if (kind == Kind::Image || kind == Kind::Button) DrawImage(static_cast<Image &>(*component), area, own);
-            else if (kind == Kind::Text) DrawElementText(static_cast<Text &>(*component), area, own);
-            else if (kind >= Kind::Sprite) DrawOnElement(kind, *component, own);
+            if (kind == Kind::Image || kind == Kind::Button)
+                DrawImage(static_cast<Image &>(*component), area, own);
+            else if (kind == Kind::Text)
+                DrawElementText(static_cast<Text &>(*component), area, own);
+            else if (kind >= Kind::Sprite)
+                DrawOnElement(kind, *component, own);
         }
         if (object.Children().empty()) return;
         const Clip before = painter.clip;
@@ -664,9 +708,11 @@ private:
     // A button under the finger gives way a little; one that takes no taps is pale.
     void Press(const Button &button, const Area &area, Branch &own) const {
         constexpr float Pressed = 0.94f;
-        if (!button.interactable) own.alpha *= 0.5f;
+        if (!button.interactable)
+            own.alpha *= 0.5f;
         else if (button.springs && held.target == &button)
-            own.to = own.to * Affine::Moved(area.Centre()) * Affine::Scaled(Pressed, Pressed) * Affine::Moved(-area.Centre());
+            own.to = own.to * Affine::Moved(area.Centre()) * Affine::Scaled(Pressed, Pressed) *
+                     Affine::Moved(-area.Centre());
     }
 
     void DrawImage(const Image &image, Area area, const Branch &own) const {
@@ -678,21 +724,26 @@ private:
         }
         Affine to = view * own.to;
         // On whole pixels thin lines stay thin.
-        if (to.b == 0 && to.c == 0 && std::abs(to.a - Sheets::Scale()) < 0.001f && std::abs(to.d + Sheets::Scale()) < 0.001f) {
+        if (to.b == 0 && to.c == 0 && std::abs(to.a - Sheets::Scale()) < 0.001f &&
+            std::abs(to.d + Sheets::Scale()) < 0.001f) {
             const Vec2 corner = to * Vec2{area.left, area.top};
             to.x += std::round(corner.x) - corner.x, to.y += std::round(corner.y) - corner.y;
         }
-        DrawPicture(to, image.picture, area,
-                    {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
+        DrawPicture(
+            to, image.picture, area,
+            {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
     }
 
     void DrawElementText(const Text &text, const Area &area, const Branch &own) const {
         if (text.text.empty()) return;
-        const TextLook look{text.align,  Faded(text.colour, own.alpha), text.outline, text.outlineColour,
-                            text.shadow, text.shadowColour};
+        const TextLook look{text.align,   Faded(text.colour, own.alpha),
+                            text.outline, text.outlineColour,
+                            text.shadow,  text.shadowColour};
         const Affine to = view * own.to;
-        if (text.fit) DrawFittingText(to, text.text, text.font, text.wrap, text.lineSpacing, area, look);
-        else DrawText(to, LayOut(text.text, text.font, text.wrap ? area.Width() : 0, text.lineSpacing), area, look);
+        if (text.fit)
+            DrawFittingText(to, text.text, text.font, text.wrap, text.lineSpacing, area, look);
+        else
+            DrawText(to, LayOut(text.text, text.font, text.wrap ? area.Width() : 0, text.lineSpacing), area, look);
     }
 
     // Sprites and labels count in units of 100 pixels everywhere, the others in the element's own.
@@ -721,7 +772,8 @@ private:
     void Narrow(const Area &area, const Branch &own) const {
         const Affine to = view * own.to;
         Vec2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
-        for (const Vec2 corner : {Vec2{area.left, area.bottom}, {area.right, area.bottom}, {area.left, area.top}, {area.right, area.top}}) {
+        for (const Vec2 corner :
+             {Vec2{area.left, area.bottom}, {area.right, area.bottom}, {area.left, area.top}, {area.right, area.top}}) {
             const Vec2 p = to * corner;
             low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
         }
@@ -741,7 +793,7 @@ private:
     Ref<Rect> held;
 };
 
-}  // namespace
+} // namespace
 
 const DrawList &Compose(int width, int height, bool settled) {
     constexpr size_t MostBytes = 80 << 20;

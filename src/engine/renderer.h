@@ -1,8 +1,8 @@
 // How the tree becomes triangles, and triangles a picture. For the drawing files of the engine only.
 //
-// Sheets hold the pixels of pictures and characters, drawn at the size at which the screen needs them. Compose walks the
-// tree and lists textured triangles in pixels of the screen, y down. The window hands the list to the graphics card;
-// pictures for files are painted without one.
+// Sheets hold the pixels of pictures and characters, drawn at the size at which the screen needs them. Compose walks
+// the tree and lists textured triangles in pixels of the screen, y down. The window hands the list to the graphics
+// card; pictures for files are painted without one.
 #pragma once
 
 #include <cstdint>
@@ -23,8 +23,8 @@ struct Affine {
     Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
     // First the inner one, then this.
     Affine operator*(const Affine &in) const {
-        return {a * in.a + c * in.b, b * in.a + d * in.b, a * in.c + c * in.d, b * in.c + d * in.d,
-                a * in.x + c * in.y + x, b * in.x + d * in.y + y};
+        return {a * in.a + c * in.b, b * in.a + d * in.b,     a * in.c + c * in.d,
+                b * in.c + d * in.d, a * in.x + c * in.y + x, b * in.x + d * in.y + y};
     }
     static Affine Moved(Vec2 by) { return {1, 0, 0, 1, by.x, by.y}; }
     static Affine Scaled(float x, float y) { return {x, 0, 0, y, 0, 0}; }
@@ -72,7 +72,7 @@ void SetScale(float scale);
 int Age();
 void Clear();
 size_t Bytes();
-}  // namespace Sheets
+} // namespace Sheets
 
 namespace Pictures {
 struct Look {
@@ -87,7 +87,7 @@ struct Borders {
 // The picture for being drawn at so many canvas pixels for one of its own; nothing when nobody has drawn it.
 Stamp At(std::string_view name, float scale, Look look = {});
 Borders Slices(std::string_view name);
-}  // namespace Pictures
+} // namespace Pictures
 
 // ---- Text
 
@@ -146,8 +146,8 @@ struct DrawList {
     std::vector<Batch> batches;
 };
 
-// Everything that is to be seen now, for a screen of so many pixels. With `settled` nothing counts as being in motion, so
-// that every text is as sharp as it can be.
+// Everything that is to be seen now, for a screen of so many pixels. With `settled` nothing counts as being in motion,
+// so that every text is as sharp as it can be.
 const DrawList &Compose(int width, int height, bool settled);
 // Paints a list without a graphics card.
 Pixmap Paint(const DrawList &list);

@@ -24,19 +24,24 @@ std::string FindFont(bool bold) {
         std::error_code missing;
         const auto options = fs::directory_options::skip_permission_denied;
         for (const char *folder : {"/usr/share/fonts", "/usr/local/share/fonts"})
-            for (fs::recursive_directory_iterator at(folder, options, missing), end; !missing && at != end; at.increment(missing))
-                if (const std::string ending = at->path().extension(); ending == ".ttf" || ending == ".ttc" || ending == ".otf")
+            for (fs::recursive_directory_iterator at(folder, options, missing), end; !missing && at != end;
+                 at.increment(missing))
+                if (const std::string ending = at->path().extension();
+                    ending == ".ttf" || ending == ".ttc" || ending == ".otf")
                     found.push_back(at->path().string());
         std::sort(found.begin(), found.end());
         return found;
     }();
     const std::string wanted = bold ? "LXGWWenKai-Bold" : "LXGWWenKai-Regular";
-    for (const std::string_view name : {std::string_view(wanted), std::string_view("LXGWWenKai"), std::string_view("CJK"),
-                                        std::string_view("wqy"), std::string_view("uming"), std::string_view("ukai"),
-                                        std::string_view("DroidSansFallback"), std::string_view("")})
+    for (const std::string_view name :
+         {std::string_view(wanted), std::string_view("LXGWWenKai"), std::string_view("CJK"), std::string_view("wqy"),
+          std::string_view("uming"), std::string_view("ukai"), std::string_view("DroidSansFallback"),
+          std::string_view("")})
         for (const std::string &file : files)
             if (fs::path(file).filename().string().find(name) != std::string::npos) {
-                if (name != wanted) Log::WarnOnce("the font LXGW WenKai is missing: " + fs::path(file).filename().string() + " stands in for it");
+                if (name != wanted)
+                    Log::WarnOnce("the font LXGW WenKai is missing: " + fs::path(file).filename().string() +
+                                  " stands in for it");
                 return file;
             }
     Log::WarnOnce("no font is installed: texts stay unseen");
@@ -76,7 +81,8 @@ float Advance(char32_t character, bool bold) {
     Face &face = FaceOf(bold);
     const auto [known, isNew] = face.advances.emplace(character, 0.5f);
     int advance = 0;
-    if (isNew && face.measure && TTF_GlyphMetrics32(face.measure, character, nullptr, nullptr, nullptr, nullptr, &advance) == 0)
+    if (isNew && face.measure &&
+        TTF_GlyphMetrics32(face.measure, character, nullptr, nullptr, nullptr, nullptr, &advance) == 0)
         known->second = float(advance) / Face::MeasuredAt;
     return known->second;
 }
@@ -84,12 +90,14 @@ float Advance(char32_t character, bool bold) {
 // Cuts away the empty rows and columns around a character and keeps its opacity in white.
 Glyph Trimmed(const SDL_Surface &surface, int left, int top) {
     const auto opacity = [&](int x, int y) {
-        return reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface.pixels) + y * surface.pitch)[x] >> 24;
+        return reinterpret_cast<const uint32_t *>(static_cast<const char *>(surface.pixels) + y * surface.pitch)[x] >>
+               24;
     };
     int x0 = surface.w, y0 = surface.h, x1 = 0, y1 = 0;
     for (int y = 0; y < surface.h; ++y)
         for (int x = 0; x < surface.w; ++x)
-            if (opacity(x, y)) x0 = std::min(x0, x), y0 = std::min(y0, y), x1 = std::max(x1, x + 1), y1 = std::max(y1, y + 1);
+            if (opacity(x, y))
+                x0 = std::min(x0, x), y0 = std::min(y0, y), x1 = std::max(x1, x + 1), y1 = std::max(y1, y + 1);
     if (x1 <= x0) return {};
     Pixmap pixmap{x1 - x0, y1 - y0, {}};
     for (int y = y0; y < y1; ++y)
@@ -131,10 +139,14 @@ bool ApplyMark(std::string_view mark, std::vector<Style> &styles) {
         return true;
     }
     Style style = styles.back();
-    if (name == "b" && value.empty()) style.bold = true;
-    else if (name == "size" && fields_detail::ReadValue(value, style.font) && style.font > 0) style.font = std::min(style.font, 1000.f);
-    else if ((name == "color" || name == "colour") && fields_detail::ReadValue(value, style.colour)) style.coloured = true;
-    else return false;
+    if (name == "b" && value.empty())
+        style.bold = true;
+    else if (name == "size" && fields_detail::ReadValue(value, style.font) && style.font > 0)
+        style.font = std::min(style.font, 1000.f);
+    else if ((name == "color" || name == "colour") && fields_detail::ReadValue(value, style.colour))
+        style.coloured = true;
+    else
+        return false;
     styles.push_back(style);
     return true;
 }
@@ -157,17 +169,20 @@ void ReadMarkup(std::u32string_view text, float font, std::vector<TextLayout::Gl
             }
         }
         // Texts from templates and tables write a line break as a backslash and an n.
-        if (text.substr(i, 2) == U"\\n") add('\n'), ++i;
-        else if (text[i] != '\r') add(text[i]);
+        if (text.substr(i, 2) == U"\\n")
+            add('\n'), ++i;
+        else if (text[i] != '\r')
+            add(text[i]);
     }
 }
 
 // ---- Lines
 
-constexpr std::u32string_view NeverFirst = U"，。！？：；、）》」』】”’…—·,.!?:;)]}%",
-                              NeverLast = U"（《「『【“‘([{";
+constexpr std::u32string_view NeverFirst = U"，。！？：；、）》」』】”’…—·,.!?:;)]}%", NeverLast = U"（《「『【“‘([{";
 
-bool IsWord(char32_t c) { return c > ' ' && c < 0x2E80 && NeverFirst.find(c) == NeverFirst.npos && NeverLast.find(c) == NeverLast.npos; }
+bool IsWord(char32_t c) {
+    return c > ' ' && c < 0x2E80 && NeverFirst.find(c) == NeverFirst.npos && NeverLast.find(c) == NeverLast.npos;
+}
 
 // Whether a line may end between two characters.
 bool MayBreak(char32_t before, char32_t after) {
@@ -223,7 +238,8 @@ TextLayout Break(std::string_view text, float font, float width, float lineSpaci
             AddLine(layout, first, end, font, lineSpacing);
             first = breakAt = end;
             x = 0;
-            for (int j = end; j < i; ++j) x += Advance(glyphs[size_t(j)].character, glyphs[size_t(j)].bold) * glyphs[size_t(j)].font;
+            for (int j = end; j < i; ++j)
+                x += Advance(glyphs[size_t(j)].character, glyphs[size_t(j)].bold) * glyphs[size_t(j)].font;
         }
         x += advance;
     }
@@ -237,7 +253,7 @@ struct Kept {
     TextLayout layout;
 };
 
-}  // namespace
+} // namespace
 
 // Most texts stay the same from frame to frame.
 const TextLayout &LayOut(std::string_view text, float font, float width, float lineSpacing) {
@@ -245,10 +261,14 @@ const TextLayout &LayOut(std::string_view text, float font, float width, float l
     size_t key = std::hash<std::string_view>()(text);
     for (const float number : {font, width, lineSpacing}) key = key * 1099511628211u + std::hash<float>()(number);
     if (const auto found = kept->find(key); found != kept->end())
-        if (const Kept &known = found->second; known.text == text && known.font == font && known.width == width && known.lineSpacing == lineSpacing)
+        if (const Kept &known = found->second;
+            known.text == text && known.font == font && known.width == width && known.lineSpacing == lineSpacing)
             return known.layout;
     if (kept->size() > 4000) kept->clear();
-    return kept->insert_or_assign(key, Kept{std::string(text), font, width, lineSpacing, Break(text, font, width, lineSpacing)}).first->second.layout;
+    return kept
+        ->insert_or_assign(key,
+                           Kept{std::string(text), font, width, lineSpacing, Break(text, font, width, lineSpacing)})
+        .first->second.layout;
 }
 
 Glyph GlyphAt(char32_t character, int pixels, bool bold, int edge) {

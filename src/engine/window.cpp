@@ -59,7 +59,8 @@ void Upload() {
     for (size_t i = 0; i < sheets.size(); ++i) {
         const Sheet &sheet = sheets[i];
         if (i >= textures.size()) {
-            SDL_Texture *texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, sheet.width, sheet.height);
+            SDL_Texture *texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC,
+                                                     sheet.width, sheet.height);
             if (!texture) Log::WarnOnce(std::string("no texture: ") + SDL_GetError());
             SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
             SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
@@ -74,14 +75,15 @@ void Upload() {
 
 void Draw(const DrawList &list) {
     for (const Batch &batch : list.batches) {
-        const SDL_Rect clip{batch.clip.left, batch.clip.top, batch.clip.right - batch.clip.left, batch.clip.bottom - batch.clip.top};
+        const SDL_Rect clip{batch.clip.left, batch.clip.top, batch.clip.right - batch.clip.left,
+                            batch.clip.bottom - batch.clip.top};
         SDL_RenderSetClipRect(renderer, &clip);
         const Corner *corners = &list.corners[size_t(batch.corner)];
         const int *indices = &list.indices[size_t(batch.first)];
         const int count = *std::max_element(indices, indices + batch.count) + 1;
         SDL_RenderGeometryRaw(renderer, textures[size_t(batch.sheet)], &corners->place.x, sizeof(Corner),
-                              reinterpret_cast<const SDL_Color *>(&corners->colour), sizeof(Corner), &corners->texture.x, sizeof(Corner),
-                              count, indices, batch.count, sizeof(int));
+                              reinterpret_cast<const SDL_Color *>(&corners->colour), sizeof(Corner),
+                              &corners->texture.x, sizeof(Corner), count, indices, batch.count, sizeof(int));
     }
     SDL_RenderSetClipRect(renderer, nullptr);
 }
@@ -91,7 +93,8 @@ void ShowPainted(const DrawList &list) {
     if (painted) SDL_QueryTexture(painted, nullptr, nullptr, &width, &height);
     if (width != list.width || height != list.height) {
         if (painted) SDL_DestroyTexture(painted);
-        painted = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, list.width, list.height);
+        painted =
+            SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STREAMING, list.width, list.height);
         SDL_SetTextureBlendMode(painted, SDL_BLENDMODE_NONE);
     }
     SDL_UpdateTexture(painted, nullptr, Paint(list).pixels.data(), list.width * 4);
@@ -119,7 +122,9 @@ void Handle(const SDL_Event &event) {
     case SDL_MOUSEMOTION:
         if (event.motion.state & SDL_BUTTON_LMASK) Events::Move(0, MouseToCanvas(event.motion.x, event.motion.y));
         return;
-    case SDL_MOUSEWHEEL: return Events::Wheel(MouseToCanvas(event.wheel.mouseX, event.wheel.mouseY), {event.wheel.preciseX, event.wheel.preciseY});
+    case SDL_MOUSEWHEEL:
+        return Events::Wheel(MouseToCanvas(event.wheel.mouseX, event.wheel.mouseY),
+                             {event.wheel.preciseX, event.wheel.preciseY});
     case SDL_FINGERDOWN: return Events::Press(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
     case SDL_FINGERUP: return Events::Release(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
     case SDL_FINGERMOTION: return Events::Move(FingerOf(event.tfinger), ToCanvas(event.tfinger.x, event.tfinger.y));
@@ -137,7 +142,7 @@ void Handle(const SDL_Event &event) {
     }
 }
 
-}  // namespace
+} // namespace
 
 namespace Window {
 
@@ -157,7 +162,8 @@ bool Open() {
     SDL_Rect desktop{0, 0, 1080, 1920};
     SDL_GetDisplayUsableBounds(0, &desktop);
     // The title bar needs some of the height.
-    const float scale = std::min({1.f, float(desktop.w) / Canvas::Screen.x, float(desktop.h) * 0.94f / Canvas::Screen.y});
+    const float scale =
+        std::min({1.f, float(desktop.w) / Canvas::Screen.x, float(desktop.h) * 0.94f / Canvas::Screen.y});
     window = SDL_CreateWindow("成语", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(Canvas::Screen.x * scale),
                               int(Canvas::Screen.y * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (window) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
@@ -187,8 +193,10 @@ void Close() {
 bool Poll() {
     bool open = true;
     for (SDL_Event event; SDL_PollEvent(&event);) {
-        if (event.type == SDL_QUIT) open = false;
-        else Handle(event);
+        if (event.type == SDL_QUIT)
+            open = false;
+        else
+            Handle(event);
     }
     return open;
 }
@@ -205,7 +213,8 @@ bool Show() {
         ShowPainted(list);
     } else {
         const auto byte = [](float value) { return uint8_t(Clamp01(value) * 255 + 0.5f); };
-        SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b), 255);
+        SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b),
+                               255);
         SDL_RenderFillRect(renderer, nullptr);
         Upload();
         Draw(list);
@@ -222,7 +231,8 @@ void StartTyping(Vec2 screen) {
     SDL_GetRendererOutputSize(renderer, &pixels, nullptr);
     const float points = float(width) / float(pixels), scale = float(stage.w) / Canvas::Screen.x;
     const SDL_Rect at{int((float(stage.x) + screen.x * scale) * points),
-                      int((float(stage.y) + (Canvas::Screen.y - screen.y) * scale) * points), 1, int(40 * scale * points)};
+                      int((float(stage.y) + (Canvas::Screen.y - screen.y) * scale) * points), 1,
+                      int(40 * scale * points)};
     SDL_SetTextInputRect(&at);
     SDL_StartTextInput();
 }
@@ -240,8 +250,10 @@ std::string Clipboard() {
 }
 
 void SetClipboard(std::string_view text) {
-    if (window) SDL_SetClipboardText(std::string(text).c_str());
-    else ownClipboard = text;
+    if (window)
+        SDL_SetClipboardText(std::string(text).c_str());
+    else
+        ownClipboard = text;
 }
 
-}  // namespace Window
+} // namespace Window
