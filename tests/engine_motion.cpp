@@ -477,6 +477,17 @@ TEST(Animators, MistakesInClipsAreNamed) {
     }
 }
 
+TEST(Animators, TemplatesNameOnlyWhatThereIs) {
+    const size_t before = Resources::CheckAll().size();
+    Resources::AddTemplates("people.xml", R"(<Templates>
+        <Figure template="good" outfit="miner"><Animator clips="figure"/></Figure>
+        <Figure template="bad" outfit="astronaut"><Animator clips="figur"/></Figure></Templates>)");
+    const std::vector<std::string> problems = Resources::CheckAll();
+    EXPECT_EQ(problems.size(), before + 2);
+    for (const char *message : {"people.xml:3: no outfit astronaut", "people.xml:3: no clips figur"})
+        EXPECT_NE(std::find(problems.begin(), problems.end(), message), problems.end()) << message;
+}
+
 // ---- The animators that templates name
 
 class Board : public Component {

@@ -470,7 +470,7 @@ public:
 
 private:
     bool Find(Object &root, const Slot &slot) {
-        if (target) return true;
+        if (target && (slot.property != Property::Field || owner)) return true;
         if (missing) return false;
         touched = false;
         target = Lookup(root, slot.of);

@@ -5,6 +5,7 @@
 
 #include "engine/animator.h"
 #include "engine/draw.h"
+#include "engine/figure.h"
 #include "engine/log.h"
 #include "engine/markup.h"
 #include "engine/object.h"
@@ -266,6 +267,8 @@ private:
                 problems->push_back(Where(node) + ": no picture " + value + " (" + component.type->name + ")");
         if (problems && field.name == "clips" && !value.empty() && !FindClipsMarkup(value).element)
             problems->push_back(Where(node) + ": no clips " + value);
+        if (problems && field.name == "outfit" && component.type->name == "Figure" && !Figure::HasOutfit(value))
+            problems->push_back(Where(node) + ": no outfit " + value);
         return true;
     }
 
