@@ -15,6 +15,9 @@ namespace Orvane::Game::Lumbrell::ModeServices {
 // ---- Defence: sets the running level's number; starts the level's data anew.
 inline std::function<void(int)> defenceLevelId = [](int) {};
 inline std::function<void()> restartDefenceLevel = [] {};
+// Soldiers without work, and gold for the running level.
+inline std::function<int()> idleSoldiers = [] { return 0; };
+inline std::function<void(int)> addLevelGold = [](int) {};
 
 // ---- Court
 // Shows a line in the hall's information bar.

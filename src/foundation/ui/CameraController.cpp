@@ -46,7 +46,9 @@ void ZoomIn(float size, float speed, std::function<void()> action) {
     Tweens::Value(camera, [camera] { return camera->size; }, [camera](float value) { camera->size = value; },
                   Clamp(size, 4, 24), speed)
         .Ease(Ease::Linear)
-        .Done(std::move(action));
+        .Done([action = std::move(action)] {
+            if (action) action();
+        });
 }
 
 }  // namespace Orvane::Game::Lumbrell::CameraController

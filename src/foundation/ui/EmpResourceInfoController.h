@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -41,17 +42,20 @@ public:
     // The category that was chosen last; the market reads it.
     static inline int PopUpType = 0;
 
+    // Looks at the task that led here again, once, when the dialog closes.
+    std::function<void()> itemViewTask;
+
     std::vector<Ref<Image>> btnImages, im_locks;
     std::vector<std::string> spNormalImages, spSelectedImages;
     Ref<Text> tx_title, tx_subtitle, tip;
-    Ref<Object> subTitleObj, subTabs;
+    Ref<Object> subTabs;
     std::string gold;
     Ref<Image> im_subTab1, im_subTab2, im_subTab3;
     Ref<Rect> rt_parentContent;
     Ref<ScrollView> scroll;
 
     MORE_FIELDS(BaseDialogController, btnImages, im_locks, spNormalImages, spSelectedImages, tx_title, tx_subtitle, tip,
-                subTitleObj, subTabs, gold, im_subTab1, im_subTab2, im_subTab3, rt_parentContent, scroll)
+                subTabs, gold, im_subTab1, im_subTab2, im_subTab3, rt_parentContent, scroll)
     METHODS(OnSelectCategory, OnGroupTab, OnClose, OnWeaponMarket, OnDebit)
 
 private:

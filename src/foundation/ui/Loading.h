@@ -21,7 +21,6 @@ public:
     static void Hide();
     static Ref<Loading> Instance();
 
-    void FirstFrame() override;
     void Frame() override;
 
     Ref<Object> loadingImage;

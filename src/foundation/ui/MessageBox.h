@@ -15,6 +15,9 @@ namespace ZurezaDeru {
 ENUM(MessageBoxStyle, Middle = 0, Left = 1, Right = 2)
 }  // namespace ZurezaDeru
 
+// A line break after every 10 characters.
+std::string BrokenLine(const std::string &line);
+
 // Each run of its open clip shows one line of at most 50 characters.
 class MessageBox : public Component {
 public:

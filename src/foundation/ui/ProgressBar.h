@@ -30,15 +30,17 @@ public:
     static Ref<Object> GetPrefab() { return Instantiate("ProgressBar"); }
     static Ref<ProgressBar> Get();
 
-    Ref<Sprite> progressValue;
+    Ref<Sprite> progressValue, frame;
     std::string sp_red, sp_green, sp_red_black, sp_green_black;
     // What was shown last, as a share.
     float value = 0;
 
-    FIELDS(progressValue, sp_red, sp_green, sp_red_black, sp_green_black, value)
+    FIELDS(progressValue, frame, sp_red, sp_green, sp_red_black, sp_green_black, value)
 
 private:
     void Fill(float share, Vec2 whole);
+    // Draws the filling, and around it the frame of the whole bar with its middle on the object.
+    void SetSize(float width, Vec2 whole);
     static inline Ref<ProgressBar> instance;
 };
 

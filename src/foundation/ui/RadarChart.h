@@ -29,8 +29,6 @@ protected:
     virtual void Populate() = 0;
     // From parts of the rectangle to a place in it.
     Vec2 CreatePos(Vec2 part) const;
-    // The mesh's own colour in 256 steps a channel.
-    Colour VertexColour() const;
     void AddVertex(Vec2 part);
 
 private:

@@ -23,6 +23,7 @@ public:
 
     bool IsFrozen() const { return isFrozen; }
     void Created() override;
+    void Disabled() override;
 
     // The edge's width in pixels.
     float width = 6;
@@ -32,7 +33,7 @@ public:
 private:
     void Flash(Colour colour, float delay);
     void SetColour(Colour colour);
-    Tween FadeTo(Colour colour, float alpha);
+    Tween FadeIn(Colour colour, float alpha);
     Routine Thaw();
 
     Ref<Sprite> spriteRenderer;

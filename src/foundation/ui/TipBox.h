@@ -8,6 +8,9 @@
 
 namespace Orvane::Game::Lumbrell {
 
+// The width of a text whose digits and signs are narrower than its other characters.
+float BubbleWidth(const std::string &message, float digit, float other);
+
 class TipBox : public Component {
 public:
     // At most 20 characters; an empty message leaves the bubble as it was.

@@ -18,7 +18,6 @@ public:
     static Ref<Toast> Instance();
 
     void Created() override { instance = this; }
-    void FirstFrame() override;
     void OnClose();
     void hide() { OnClose(); }
 

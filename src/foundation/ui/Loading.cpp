@@ -1,0 +1,53 @@
+#include "foundation/ui/Loading.h"
+
+#include "engine/time.h"
+#include "foundation/ui/Timer.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(Loading);
+
+Ref<Loading> Loading::Instance() {
+    if (instance) return instance;
+    const Ref<Object> canvas = Find("Canvas");
+    if (canvas) instance = Make<Loading>("Loading", canvas);
+    if (instance) instance->object->SetLocalScale({1, 1, 1});
+    return instance;
+}
+
+void Loading::Show(LoadingStyle style) {
+    const Ref<Loading> overlay = Instance();
+    if (!overlay) return;
+    overlay->lifeTime = 0;
+    if (const int count = int(overlay->background.size()); style != LoadingStyle::clear && count >= 5)
+        overlay->back->picture = overlay->background[size_t(Random::Range(2, count))];
+    overlay->SetActive(true);
+    overlay->loadingText->text = " 加载中";
+}
+
+void Loading::Show(const std::string &message) {
+    const Ref<Loading> overlay = Instance();
+    if (!overlay) return;
+    overlay->SetActive(true);
+    // Bound to the overlay: once it is gone, a later one is not hidden too early.
+    Timer::Schedule(overlay, realTd, [] { Hide(); });
+    overlay->loadingText->text = message.empty() ? "loading..." : message;
+}
+
+void Loading::SetMessage(const std::string &message) {
+    if (const Ref<Loading> overlay = Instance()) overlay->loadingText->text = message;
+}
+
+void Loading::Hide() {
+    if (instance) Destroy(Ref(instance->object));
+    instance = {};
+}
+
+void Loading::Frame() {
+    lifeTime += Time::Delta();
+    if (lifeTime < realTd) return;
+    instance = {};
+    Destroy(Ref(object));
+}
+
+}  // namespace Orvane::Game::Lumbrell

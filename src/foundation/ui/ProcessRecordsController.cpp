@@ -1,0 +1,87 @@
+#include "foundation/ui/ProcessRecordsController.h"
+
+#include "engine/tween.h"
+#include "foundation/util/CourtStatus.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(ItemViewProcessRecord);
+COMPONENT(ProcessRecordsController);
+
+void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) { tx_info->text = record.note; }
+
+void ProcessRecordsController::Open(Done done) {
+    BaseDialogController::Show();
+    callback = std::move(done);
+    rt_contentMain->SetHeight(float(num) * 68);
+    btnCloseObj->SetActive(false);
+    isFinished = false;
+    isShow = true;
+    Tweens::PauseAll();
+    CourtStatus::Set(GameStatus::ShowAd);
+}
+
+void ProcessRecordsController::Show() {
+    filterProcessTypes.clear();
+    Open({});
+}
+
+void ProcessRecordsController::Show(const std::string &title, const std::string &execute, Done done) {
+    filterProcessTypes.clear();
+    Open(std::move(done));
+    tx_title->text = title;
+    tx_execute->text = execute.empty() ? "退出" : execute;
+}
+
+void ProcessRecordsController::Show(Done done) {
+    Open(std::move(done));
+    PlayAnimator("play", 1);
+}
+
+void ProcessRecordsController::OnDisplay() {
+    while (!isFinished) {
+        const std::optional<ProcessRecorder> record = ProcessRecorder::Get();
+        if (!record) {
+            isFinished = true;
+            return OnFinished();
+        }
+        if (!filterProcessTypes.contains(record->process_type)) return PushProcessRecord(*record);
+    }
+}
+
+void ProcessRecordsController::PushProcessRecord(const ProcessRecorder &record) {
+    ++num;
+    const Ref<Object> row = Instantiate(itemViewPrefab, rt_contentMain->object);
+    row->SetLocalPosition({});
+    row->SetLocalScale({1, 1, 1});
+    row->SetActive(true);
+    if (const Ref<ItemViewProcessRecord> cell = row->Get<ItemViewProcessRecord>()) cell->LoadData(record);
+    if (itemViewDefaultPrefab) itemViewDefaultPrefab->SetLastSibling();
+    rt_contentMain->SetHeight(float(num) * 66 + 66);
+    sr_scrollRect->SetPlace({0, 0});
+}
+
+void ProcessRecordsController::OnFinished() {
+    btnCloseObj->SetActive(true);
+    ProcessRecorder::Clean();
+    PlayAnimator("stop", 1);
+    Destroy(itemViewDefaultPrefab);
+    rt_contentMain->SetHeight(float(num) * 66);
+}
+
+void ProcessRecordsController::OnExecute() {
+    const Done done = callback;
+    if (done) done(true);
+    OnClose();
+}
+
+void ProcessRecordsController::OnClose() {
+    BaseDialogController::OnClose();
+    Destroy(Ref(object));
+    instance = {};
+    isShow = false;
+    Tweens::ResumeAll();
+    CourtStatus::Set(GameStatus::Playing);
+}
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,62 @@
+#include "foundation/ui/Toast.h"
+
+#include "engine/format.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(Toast);
+
+namespace {
+
+constexpr float Font = 38, LineWidth = 600;
+
+// The width on one line, known in the frame of the call.
+float WidthOf(const std::string &message) {
+    float width = 0;
+    for (const char32_t character : Utf8::ToPoints(message)) width += GlyphAdvance(character, Font);
+    return width;
+}
+
+}  // namespace
+
+Ref<Toast> Toast::Instance() {
+    if (instance) return instance;
+    const Ref<Object> canvas = Find("Canvas");
+    if (!canvas) return {};
+    instance = Make<Toast>("Toast", canvas);
+    if (!instance) return {};
+    instance->object->SetLocalScale({1, 1, 1});
+    instance->object->SetLocalPosition({});
+    return instance;
+}
+
+void Toast::Show(const std::string &message, int time) {
+    if (message.empty()) return;
+    if (const Ref<Toast> toast = Instance()) toast->Display(message, time);
+}
+
+void Toast::Show(const std::string &message, int time, float offset) {
+    if (message.empty()) return;
+    const Ref<Toast> toast = Instance();
+    if (!toast) return;
+    toast->SetPosition(posOri + Vec3(0, offset));
+    toast->Display(message, time);
+}
+
+void Toast::Display(const std::string &message, int time) {
+    object->SetLastSibling();
+    animator->speed = 1;
+    animator->Fire(time < 3 ? "open2" : "open3");
+    const float width = WidthOf(message);
+    background->SetSize(width > LineWidth ? Vec2{680, std::ceil(width / LineWidth) * 50 + 32} : Vec2{width + 100, 96});
+    tx_messages->text = message;
+    SetActive(true);
+}
+
+void Toast::OnClose() {
+    SetActive(false);
+    Destroy(Ref(object));
+    instance = {};
+}
+
+}  // namespace Orvane::Game::Lumbrell
