@@ -150,17 +150,37 @@ void RunSeconds(double seconds) {
     for (int64_t frames = std::llround(seconds * 60); frames > 0; --frames) PassFrame();
 }
 
-bool TakePicture(const std::string &file) {
+bool TakePicture(const std::string &file, Vec2 part) {
     Pixmap picture = Paint(Compose(int(Canvas::Screen.x), int(Canvas::Screen.y), true));
-    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 32,
+    const int width = part.x >= 1 ? std::min(int(part.x), picture.width) : picture.width;
+    const int height = part.y >= 1 ? std::min(int(part.y), picture.height) : picture.height;
+    const int first = (picture.height - height) / 2 * picture.width + (picture.width - width) / 2;
+    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data() + first, width, height, 32,
                                                               picture.width * 4, SDL_PIXELFORMAT_RGBA32);
     std::error_code error;
     if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty())
         std::filesystem::create_directories(folder, error);
-    const bool written = surface && IMG_SavePNG(surface, file.c_str()) == 0;
+    const bool written = surface && (file.ends_with(".jpg") ? IMG_SaveJPG(surface, file.c_str(), 85)
+                                                               : IMG_SavePNG(surface, file.c_str())) == 0;
     if (!written) Log::Error("cannot write " + file + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
     return written;
+}
+
+std::string JpegOfScreen(Vec2 size) {
+    Pixmap picture = Paint(Compose(int(Canvas::Screen.x), int(Canvas::Screen.y), true));
+    const int width = size.x > 0 ? std::min(int(size.x), picture.width) : picture.width;
+    const int height = size.y > 0 ? std::min(int(size.y), picture.height) : picture.height;
+    uint32_t *const first = picture.pixels.data() + ptrdiff_t(picture.height - height) / 2 * picture.width;
+    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(first, width, height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+    std::string file(size_t(picture.width * picture.height * 4 + 4096), '\0');
+    SDL_RWops *const stream = SDL_RWFromMem(file.data(), int(file.size()));
+    const bool written = surface && stream && IMG_SaveJPG_RW(surface, stream, 0, 85) == 0;
+    if (!written) Log::Error(std::string("cannot make a picture of the screen: ") + SDL_GetError());
+    file.resize(written ? size_t(SDL_RWtell(stream)) : 0);
+    if (stream) SDL_RWclose(stream);
+    SDL_FreeSurface(surface);
+    return file;
 }
 
 int RunGame(int count, char **arguments, const std::string &firstScene, const std::function<void()> &start) {
