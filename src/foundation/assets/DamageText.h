@@ -1,0 +1,56 @@
+// Floating numbers: damage dealt, damage taken, healing.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/draw.h"
+#include "foundation/assets/DeathEffectController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+ENUM(HurtType, Empty = 0, HeroHp = 1, HeroDamage = 2, MonsterDamageNormal = 5, MonsterDamageCrit = 6,
+     MonsterDamageCritUp = 7, MonsterDamageCritMax10 = 8, MonsterDamageCritMax20 = 9, MonsterDamageKo = 10, Clear = 11)
+
+// One number of up to three characters. Its own animation ends by giving it back to the pool.
+class DamageText : public Component {
+public:
+    // 7, 42, 999, 1k, 12k; 99k is the most.
+    void Display(HurtType hurtType, int num);
+    void SetLocalScale(float scale);
+    void OnPlayFinished();
+
+    Ref<Object> root;
+    std::vector<Ref<Sprite>> sr_numbers;
+    // From one digit's middle to the next.
+    float offset = 0.256f;
+    Ref<Sprite> sr_background;
+    int num = 0;
+    // Newer numbers lie above older ones.
+    static inline int sortingOrder = -32768;
+
+    FIELDS(root, sr_numbers, offset, sr_background, num)
+    METHODS(OnPlayFinished)
+};
+
+// The looks of the numbers.
+class DamageTextController : public Dialog<DamageTextController, EffectController> {
+public:
+    static constexpr std::string_view Template = "DamageTextController";
+
+    static Ref<DamageText> GetMonsterDamageNormalPrefab();
+    static Ref<DamageText> GetMonsterDamageCritPrefab();
+    static Ref<DamageText> GetMonsterDamageHeavyCritPrefab();
+    static Ref<DamageText> GetHeroHpPrefab();
+    static Ref<DamageText> GetHeroDamagePrefab();
+    // The picture of a digit; -1 and -2 are the "k". Empty for a kind of hit without digits.
+    static std::string GetNum(HurtType hurtType, int digit);
+
+    // Template paths.
+    std::string monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab, HeroHpPrefab, HeroDamagePrefab;
+
+    MORE_FIELDS(EffectController, monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab, HeroHpPrefab,
+                HeroDamagePrefab)
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,70 @@
+// Objects that are used again and again instead of being made and destroyed each time.
+#pragma once
+
+#include <deque>
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "engine/object.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// Things that wait to be used again, the oldest first. Those that somebody destroyed meanwhile are passed over.
+template <class T> class Parked {
+public:
+    void Put(const Ref<T> &thing) { things.push_back(thing); }
+    Ref<T> Take() {
+        while (!things.empty()) {
+            const Ref<T> oldest = things.front();
+            things.pop_front();
+            if (oldest) return oldest;
+        }
+        return {};
+    }
+    bool Has(const Ref<T> &thing) const { return std::find(things.begin(), things.end(), thing) != things.end(); }
+    int Count() const { return int(things.size()); }
+    void Clear() { things.clear(); }
+
+private:
+    std::deque<Ref<T>> things;
+};
+
+// Copies of templates, parked under their template's name and kept in the tree below "NAMEPool" of the pool's root. The
+// pool outlives the scenes, its objects don't: in a new scene it starts empty.
+class NamedPool {
+public:
+    explicit NamedPool(std::string_view rootName) : rootName(rootName) {}
+
+    // An active copy, reused if one is parked. The caller places it; a reused one stands where it was parked.
+    Ref<Object> GetObject(const Ref<Object> &original);
+    Ref<Object> GetObject(std::string_view path);
+    // Takes "(Clone)" from its name and switches it off until somebody wants one like it.
+    void PushObject(const Ref<Object> &object);
+    // Leaves its name as it is, and hangs it below the holder that is called like it.
+    void PushObject_Monster(const Ref<Object> &object);
+
+private:
+    void Prepare();
+    Ref<Object> TakeParked(const std::string &name);
+    Ref<Object> Keep(const std::string &name, const Ref<Object> &copy);
+    Ref<Object> Holder(const std::string &name);
+    void Park(const std::string &name, const Ref<Object> &object);
+
+    std::string rootName;
+    Ref<Object> pool;
+    std::map<std::string, Parked<Object>> objectPool;
+};
+
+namespace Hero {
+// Weapons, monsters and floating numbers.
+struct ObjectPool {
+    static NamedPool &Instance();
+    static Ref<Object> GetObject(const Ref<Object> &original) { return Instance().GetObject(original); }
+    static Ref<Object> GetObject(std::string_view path) { return Instance().GetObject(path); }
+    static void PushObject(const Ref<Object> &object) { Instance().PushObject(object); }
+    static void PushObject_Monster(const Ref<Object> &object) { Instance().PushObject_Monster(object); }
+};
+}  // namespace Hero
+
+}  // namespace Orvane::Game::Lumbrell
