@@ -1,27 +1,37 @@
-// Rewarded videos: one call for every screen that offers something for watching.
+// Rewarded videos for every mode: AdHelper::OnAd(AdUserActionType::HeroRevive, [](bool earned) { … }).
 #pragma once
 
 #include <functional>
+#include <string>
 
-#include "engine/fields.h"
+#include "app/ads/Ad.h"
+#include "app/ads/AdTypes.h"
 
 namespace Orvane::Game::Lumbrell {
 
-// Why a video is shown. The numbers are stored and sent to the server.
-ENUM(AdUserActionType, EMPTY = 0, ChooseResource = 1102, Feed = 1201, FullScreen = 1401, Splash = 1601,
-     OfficerEnroll = 2100, DebitPayment = 2101, IdiomChallengeReward = 3100, DefenseReward = 4100,
-     DefenseUpgradeSword = 4101, DefenseUpgradeArmour = 4102, MinerReward = 5101, MinerRevive = 5102,
-     TrainUpgradeSword = 6101, TrainUpgradeArmour = 6102, TrainSoldierAbility = 6103, TrainUpgradeGun = 6104,
-     HeroReward = 8001, HeroRevive = 8002, HeroUpgradeKey = 8003, HeroUpgradeBook = 8004, HeroMysteryBox = 8005,
-     HeroTreasureBox = 8006, HeroDevelopmentMain = 8021, HeroDevelopmentMaster = 8022, HeroGameOverExit = 8050,
-     HeroGameOverFailed = 8051, HeroGameOverSuccessed = 8052, HeroDayTask = 8100, HeroSignBox = 8101,
-     HeroSevenChallenge = 8102, HeroSign = 8103, HeroDayGold = 8104, HeroAddEnergy = 8105, HeroUpgradeSkip = 8107,
-     HeroUpgradeChange = 8108, HeroUpgradeGetAll = 8109, LuckyRevive = 9101, LuckyReSelect = 9102, LuckySpinInfo = 9103)
-
 class AdHelper {
 public:
-    // Calls back with true when the player has earned the reward.
-    static void OnAd(AdUserActionType actionType, std::function<void(bool)> callback);
+    // Whether the player has earned the reward.
+    using Callback = std::function<void(bool)>;
+
+    // Shows a rewarded video. The callback comes on a later frame, with a toast when nothing was earned; in development
+    // mode it gets true at once and there is no video. Of a video that never loads nobody hears until the next request,
+    // which answers this one false.
+    static void OnAd(AdUserActionType actionType, Callback callback);
+
+    // Logs a video that was watched and reports it to the server, at most once in 30 seconds.
+    static void AdsReport(Ad ad);
+    // Only reports it. The callback gets the network that the server names, and is not called when it refuses.
+    static void AdsReport(const Ad &ad, std::function<void(AdSource)> callback);
+
+    // Fetches the list of placements. The callback gets the reply's text, or false and nothing.
+    static void AdCodeConfigsGetList(std::function<void(bool, const std::string &)> callback);
+    // The network to begin with, as the server names it.
+    static int begin_adn_type();
+    static void Setbegin_adn_type(int network);
+
+    // When the last report was accepted, by the wall clock.
+    static inline double adReportTimeAt = -1e18;
 };
 
 }  // namespace Orvane::Game::Lumbrell
