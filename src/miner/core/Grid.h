@@ -1,0 +1,131 @@
+// The rules of the grid as functions over "the kind at column and row": groups, falls and what may be dug where.
+// They know no objects, so that a small picture made of letters tests them.
+#pragma once
+
+#include <algorithm>
+#include <array>
+#include <concepts>
+#include <vector>
+
+#include "miner/core/BlockType.h"
+
+namespace Orvane::Game::Lumbrell::Miner::Grid {
+
+constexpr int Width = 8, Height = 100;
+
+// The rows that exist as objects around the miner, both ends included.
+struct Band {
+    int top = 0, bottom = 0;
+};
+
+// Blocks of these kinds join into groups with their neighbours, stick to them, and break together.
+constexpr bool IsBlock(BlockType kind) {
+    return (kind >= BlockType::block_Blue && kind <= BlockType::block_Yellow) || kind == BlockType::block_Bronze ||
+           kind == BlockType::block_Ground;
+}
+
+constexpr bool IsDiamond(BlockType kind) {
+    return (kind >= BlockType::diamond_Blue && kind <= BlockType::diamond_Gray) ||
+           kind == BlockType::crystal_Energy_Blue || kind == BlockType::crystal_Energy_Red ||
+           kind == BlockType::crystal_Energy_black;
+}
+
+template <class T>
+concept Kinds = requires(const T &kindAt) {
+    { kindAt(0, 0) } -> std::same_as<BlockType>;
+};
+
+using Marks = std::array<std::array<bool, Height>, Width>;
+
+// The cells of one kind that hang together with `start`, which comes first; none when it lies outside the band. The last
+// row of the band belongs to no group. `marks` tells afterwards which cells are in it.
+template <Kinds K>
+std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) {
+    marks = {};
+    if (start.x < 0 || start.x >= Width || start.y < band.top || start.y >= band.bottom) return {};
+    const BlockType kind = kindAt(start.x, start.y);
+    std::vector<Index> group{start};
+    marks[size_t(start.x)][size_t(start.y)] = true;
+    if (kind == BlockType::empty) return group;
+    for (size_t next = 0; next < group.size(); ++next) {
+        const Index cell = group[next];
+        for (const Index side : {Index{cell.x - 1, cell.y}, {cell.x, cell.y + 1}, {cell.x + 1, cell.y}, {cell.x, cell.y - 1}}) {
+            if (side.x < 0 || side.x >= Width || side.y < band.top || side.y >= band.bottom) continue;
+            if (marks[size_t(side.x)][size_t(side.y)] || kindAt(side.x, side.y) != kind) continue;
+            marks[size_t(side.x)][size_t(side.y)] = true;
+            group.push_back(side);
+        }
+    }
+    return group;
+}
+
+// Whether a block of this kind would stick to what stands in a cell.
+template <Kinds K>
+bool Sticks(const K &kindAt, BlockType kind, int x, int y) {
+    return IsBlock(kind) && x >= 0 && x < Width && kindAt(x, y) == kind;
+}
+
+// Where a single object comes to rest that falls from row `from` towards the empty row `to`: a block stays beside the first
+// one of its own colour.
+template <Kinds K>
+int FallOfOne(const K &kindAt, int x, int from, int to) {
+    const BlockType kind = kindAt(x, from);
+    for (int row = from; row < to; ++row)
+        if (Sticks(kindAt, kind, x - 1, row) || Sticks(kindAt, kind, x + 1, row)) return row;
+    return to;
+}
+
+// How many rows a whole group can fall before something below it, or a block of its colour beside it, holds it.
+template <Kinds K>
+int FallOfGroup(const K &kindAt, Band band, BlockType kind, const Marks &group) {
+    std::vector<Index> lowest;
+    for (int x = 0; x < Width; ++x)
+        for (int y = band.bottom; y > band.top; --y)
+            if (group[size_t(x)][size_t(y)]) {
+                lowest.push_back({x, y});
+                break;
+            }
+    int distance = Height;
+    for (const Index cell : lowest) {
+        // Only the outer columns of a group have neighbours that are not its own.
+        const bool left = cell == lowest.front(), right = cell == lowest.back();
+        int down = 1;
+        for (;; ++down) {
+            const int row = cell.y + down;
+            if (row > band.bottom || kindAt(cell.x, row) != BlockType::empty) {
+                --down;
+                break;
+            }
+            if (left && Sticks(kindAt, kind, cell.x - 1, row)) break;
+            if (right && Sticks(kindAt, kind, cell.x + 1, row)) break;
+            if (row == band.bottom) break;
+        }
+        distance = std::min(distance, down);
+    }
+    return lowest.empty() ? 0 : distance;
+}
+
+// Lets everything without support fall. `move(cell, row)` must change the grid at once: what lies above falls after it.
+template <Kinds K, class Move>
+void Fall(const K &kindAt, Band band, Move &&move) {
+    Marks marks;
+    for (int x = 0; x < Width; ++x)
+        for (int row = band.bottom - 1; row > band.top; --row) {
+            if (kindAt(x, row) != BlockType::empty) continue;
+            int above = row - 1;
+            while (above > band.top && kindAt(x, above) == BlockType::empty) --above;
+            if (above <= band.top) break;
+            const BlockType kind = kindAt(x, above);
+            if (!IsBlock(kind) || Group(kindAt, band, {x, above}, marks).size() < 2) {
+                move(Index{x, above}, FallOfOne(kindAt, x, above, row));
+                continue;
+            }
+            const int distance = FallOfGroup(kindAt, band, kind, marks);
+            if (distance < 1) continue;
+            for (int column = 0; column < Width; ++column)
+                for (int y = band.bottom; y > band.top; --y)
+                    if (marks[size_t(column)][size_t(y)]) move(Index{column, y}, y + distance);
+        }
+}
+
+}  // namespace Orvane::Game::Lumbrell::Miner::Grid

@@ -1,0 +1,33 @@
+// A level that was passed, and what it has paid so far.
+#pragma once
+
+#include <optional>
+
+#include "engine/fields.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+class MinerLevel {
+public:
+    int id = 0, miner_level_id = 0;
+    int diamond_num = 0, energy_num = 0, item_num = 0;
+    float gold = 0, gold_grow = 0;
+    int play_at = 0, play_d = 0;
+    int lv = 0, status = 0;
+
+    FIELDS(id, miner_level_id, diamond_num, energy_num, item_num, gold, gold_grow, play_at, play_d, lv, status)
+    KEY(miner_level_id)
+
+    static std::optional<MinerLevel> GetLevel(int level);
+    static bool PassLevelStatus(int level);
+    // Adds the coins of the last reward row to what the level has paid.
+    static void PassLevel(int level);
+};
+
+// The result of a sum over the bag.
+struct PropsNumber {
+    int propsCount = 0;
+    FIELDS(propsCount)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Miner

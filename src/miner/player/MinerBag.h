@@ -1,0 +1,36 @@
+// The bag: a row for each kind in it.
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "miner/core/BlockType.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+class MinerBag {
+public:
+    int bag_id = 0;
+    BlockType type{};
+    int num = 0;
+    bool buyed = false;
+    // 1 for a treasure, -1 for a prop.
+    int collected = 0;
+
+    FIELDS(bag_id, type, num, buyed, collected)
+    KEY(bag_id)
+
+    static std::vector<MinerBag> getBackpack();
+    static std::optional<MinerBag> GetItem(BlockType propsType);
+    static void Add(BlockType type, int number, bool isCollected, int lv);
+    static void UseBackpack(BlockType props);
+    // The treasures, most of a kind first.
+    static std::vector<MinerBag> GetItems();
+    // How many props, and how many treasures.
+    static int Count();
+    static int ItemCount();
+    static void Reset();
+    static void Init() { Reset(); }
+};
+
+}  // namespace Orvane::Game::Lumbrell::Miner
