@@ -1,32 +1,42 @@
-// The bar with the crystals at hand.
+// The bar of crystals at the lower edge: eight slots, one for each kind, of which the first five are seen.
 #pragma once
 
 #include <array>
 
-#include "engine/ui.h"
+#include "engine/rect.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
 class BottomBarController : public Component {
 public:
+    static constexpr int Slots = 8, Seen = 5;
+
     static Ref<BottomBarController> Instance() { return instance; }
 
-    Ref<Rect> content;
-    float itemSize = 100;
-    bool setupOnAwake = true;
-    std::array<Ref<Object>, 8> arrayCurrent;
-    int index = 0;
+    void Created() override;
+    void FirstFrame() override { instance = this; }
 
+    // Fills the slots with empty places.
     void Setup();
+    // Puts the button of a new kind into the next slot; nothing when all are taken.
     Ref<Object> Add(BlockType kind);
+    // Lays the buttons out in the order of the bag's list.
     void Display();
     virtual void Reload(const Ref<Object> &obj, int index);
     Vec3 GetLocationAppear(int index) const;
 
+    Ref<Rect> content;
+    float itemSize = 100;
+    bool setupOnAwake = true;
+    std::array<Ref<Object>, Slots> arrayCurrent;
+    int index = 0;
+
     FIELDS(content, itemSize, setupOnAwake)
 
 private:
+    void Place(const Ref<Object> &obj, int slot);
+
     static inline Ref<BottomBarController> instance;
 };
 

@@ -1,7 +1,9 @@
-// The end of a dive, or of a level.
+// How a dive has ended: what was found and a second chance, or the reward of a passed level.
 #pragma once
 
+#include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
+#include "miner/ui/BagContentController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -9,9 +11,41 @@ class MinerGameOverController : public Dialog<MinerGameOverController> {
 public:
     static constexpr std::string_view Template = "MinerGameOverController";
 
+    void FirstFrame() override {}
+    // The miner is dead.
     void Show() override;
-    // The level that was passed; the next one may have begun since.
-    void ShowSuccess(int level);
+    // The miner has passed a level: the given one, or else the current one.
+    void ShowSuccess(int level = 0);
+    void OnClose() override;
+
+    // ---- The reward, once as it is or several times for a video
+    void OnAd();
+    void OnAdFinished() { OnGetAdClose(); }
+    void OnGetAdClose();
+    void OnCloseAdReward();
+    void OnGetClose();
+
+    // ---- After death
+    void OnGameContinue();
+    void OnAdReviveFinished();
+    void OnExit();
+    void OnReplay() {}
+    void PlayGameOver() {}
+
+    Ref<CollectedItemView> itemPrefab;
+    Ref<Object> contentCollected, contentFailedObj, contentSuccessObj, contentRewardObj;
+    Ref<Text> tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip;
+    float rewardGold = 0;
+
+    MORE_FIELDS(BaseDialogController, itemPrefab, contentCollected, contentFailedObj, contentSuccessObj, contentRewardObj,
+                tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip)
+    METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
+
+private:
+    void ShowPanel(const Ref<Object> &panel);
+
+    // The reward on show has been taken.
+    bool paid = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

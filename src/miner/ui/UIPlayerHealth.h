@@ -7,10 +7,19 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 class UIPlayerHealth : public Component {
 public:
+    // When the scene brings none, the text tagged "PlayerHealthText" becomes it.
     static Ref<UIPlayerHealth> Instance();
-    Ref<Text> healthText;
+    void Created() override { instance = this; }
     void display(float hp);
-    FIELDS(healthText)
+
+    Ref<Text> healthText;
+    // Grows and shrinks with the health.
+    Ref<Image> bar;
+
+    FIELDS(healthText, bar)
+
+private:
+    static inline Ref<UIPlayerHealth> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,4 +1,4 @@
-// Where a tip is on its way.
+// Remembers where a tip that introduces a crystal was sent.
 #pragma once
 
 #include "engine/object.h"
@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell::Miner {
 class UIPopMessage : public Component {
 public:
     Vec3 posCurrent, posEnd;
+    FIELDS(posCurrent, posEnd)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,0 +1,15 @@
+// Explains how to dig.
+#pragma once
+
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+// Made anew each time.
+class HelperController : public Dialog<HelperController> {
+public:
+    static constexpr std::string_view Template = "HelperController";
+    void OnClose() override;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Miner
