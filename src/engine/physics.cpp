@@ -180,6 +180,7 @@ Collider::Outline PhysicsWorld::Lay(const Collider &collider, const Object *abov
             right.y == 0 ? 0 : std::atan2(right.y, right.x)};
 }
 
+// The nearest body at or above an object that is switched on.
 Body *PhysicsWorld::BodyAbove(const Object &object) {
     for (const Object *at = &object; at; at = at->Parent().target)
         for (Component *component : at->Components())
@@ -222,6 +223,7 @@ void PhysicsWorld::Wake(b2Body &form) {
 
 // ---- Bodies
 
+// Gives a body that was switched on its form.
 void PhysicsWorld::Add(Body &body) {
     const Object &object = *body.object;
     body.place = object.Position(), body.angle = object.Angle();
@@ -246,6 +248,7 @@ void PhysicsWorld::Add(Body &body) {
             if (collider->fixture && BodyAbove(*collider->object) != collider->body) Renew(*collider);
 }
 
+// Takes the form of a body that was switched off.
 void PhysicsWorld::Remove(Body &body) {
     if (!body.form) return;
     while (!body.colliders.empty()) {
@@ -261,6 +264,7 @@ void PhysicsWorld::Remove(Body &body) {
     bodies.pop_back();
 }
 
+// Puts the form where the object was moved.
 void PhysicsWorld::Follow(Body &body) {
     if (!body.form) return;
     const Vec2 place = body.object->Position();
@@ -294,6 +298,7 @@ void PhysicsWorld::SetMass(Body &body) {
     body.form->SetMassData(&data);
 }
 
+// Makes a body dynamic, kinematic or static; triggers of a dynamic one need no form of their own.
 void PhysicsWorld::ChangeKind(Body &body) {
     const bool wasPushed = body.madeKind == Body::Kind::Dynamic, isPushed = body.kind == Body::Kind::Dynamic;
     body.madeKind = body.kind;
@@ -343,9 +348,7 @@ void PhysicsWorld::Begin(Body &body, float seconds) {
 // Gives the body's place back to its object, which keeps its depth.
 void PhysicsWorld::Finish(Body &body) {
     b2Body &form = *body.form;
-    if (std::exchange(body.moves, false)) {
-        form.SetLinearVelocity(ToBox2D(std::exchange(body.velocity, {})));
-    }
+    if (std::exchange(body.moves, false)) form.SetLinearVelocity(ToBox2D(std::exchange(body.velocity, {})));
     const Vec2 place = FromBox2D(form.GetPosition());
     if (place == body.formPlace && form.GetAngle() == body.formAngle) return;
     Object &object = *body.object;
@@ -361,11 +364,13 @@ void PhysicsWorld::Finish(Body &body) {
 
 // ---- Colliders
 
+// Notes a collider that was switched on. It gets its form when someone looks, since its maker still places it.
 void PhysicsWorld::Add(Collider &collider) {
     collider.age = ++age;
     newcomers.push_back(&collider);
 }
 
+// Puts a collider into the physics, on the form of its body or on one of its own.
 void PhysicsWorld::Attach(Collider &collider) {
     Object &object = *collider.object;
     collider.regrafts = World::Get().regrafts;
@@ -436,6 +441,7 @@ void PhysicsWorld::Renew(Collider &collider) {
     Attach(collider);
 }
 
+// Brings place and size in line with the object; contacts that last go on.
 void PhysicsWorld::Follow(Collider &collider) {
     if (!collider.fixture) return;
     if (collider.regrafts != World::Get().regrafts) {
@@ -463,6 +469,7 @@ void PhysicsWorld::Follow(Collider &collider) {
     Wake(form);
 }
 
+// Lists a component for a look at every step if it stands on an interface element.
 void PhysicsWorld::WatchCanvas(Component &component) {
     if (OnCanvas(*component.object) && std::find(onCanvas.begin(), onCanvas.end(), &component) == onCanvas.end())
         onCanvas.push_back(&component);
@@ -502,6 +509,7 @@ void PhysicsWorld::CheckFields() {
 
 // ---- Contacts
 
+// Whether two colliders may touch at all.
 bool PhysicsWorld::ShouldCollide(b2Fixture *fixtureA, b2Fixture *fixtureB) {
     const Collider &a = Owner(*fixtureA), &b = Owner(*fixtureB);
     if (!(collides[a.object->layer & 31] & LayerBit(*b.object))) return false;
@@ -523,6 +531,7 @@ void PhysicsWorld::SetCollides(int layerA, int layerB, bool value) {
     }
 }
 
+// A contact with all that its telling needs, also when a side is gone by then.
 PhysicsWorld::Event PhysicsWorld::Describe(b2Contact &contact, bool enter) {
     Collider &a = Owner(*contact.GetFixtureA()), &b = Owner(*contact.GetFixtureB());
     const auto body = [](const Collider &collider) { return collider.body ? Ref<Object>(collider.body->object) : Ref<Object>(); };
@@ -530,6 +539,7 @@ PhysicsWorld::Event PhysicsWorld::Describe(b2Contact &contact, bool enter) {
     return {&a, &b, body(a), body(b), &contact, trigger, enter};
 }
 
+// Notes an end, in the right order with a beginning that is still being told.
 void PhysicsWorld::EndContact(b2Contact *contact) {
     if (!world.IsLocked()) {
         const auto same = [contact, a = &Owner(*contact->GetFixtureA())](const Event &event) {
@@ -555,6 +565,7 @@ void PhysicsWorld::Remove(Collider &collider) {
     }
 }
 
+// Whether any component that a collider reports to has one of these hooks.
 bool PhysicsWorld::Hears(const Collider &collider, unsigned hooks) {
     for (const Component *component : collider.object->Components())
         if (component->type->hooks & hooks) return true;
@@ -578,6 +589,7 @@ void PhysicsWorld::GatherStays() {
     }
 }
 
+// Calls the hooks of everything that was gathered. They may make and destroy what they like.
 void PhysicsWorld::TellContacts() {
     for (nextEvent = 0; nextEvent < events.size();) {
         const Event event = events[nextEvent++];
@@ -592,6 +604,7 @@ void PhysicsWorld::TellContacts() {
     stays.clear();
 }
 
+// Tells both sides of a beginning or an end.
 void PhysicsWorld::Tell(const Event &event) {
     const auto hook = event.enter ? ComponentClass::ContactEnter : ComponentClass::ContactExit;
     Telling now{event, telling};
@@ -605,6 +618,7 @@ void PhysicsWorld::Tell(const Event &event) {
     Tell(end);
 }
 
+// Tells one side: its own object, then that of its body.
 void PhysicsWorld::Tell(const Event &event, bool toA, ComponentClass::Hook hook) {
     Collider &own = toA ? *event.a : *event.b, &other = toA ? *event.b : *event.a;
     const Contact contact{own, other, event.trigger, Reach(toA ? event.bodyB : event.bodyA)};
@@ -613,6 +627,7 @@ void PhysicsWorld::Tell(const Event &event, bool toA, ComponentClass::Hook hook)
     if (body && body != own.object) Call(*body, hook, contact);
 }
 
+// Runs one hook on the components of an object and logs what they throw.
 void PhysicsWorld::Call(Object &object, ComponentClass::Hook hook, const Contact &contact) {
     // By number, since a hook may add components.
     for (size_t i = 0; i < object.Components().size(); ++i) {
@@ -632,6 +647,7 @@ void PhysicsWorld::Call(Object &object, ComponentClass::Hook hook, const Contact
     }
 }
 
+// One step: what games changed, the pushing, places back to the objects, and then the hooks.
 void PhysicsWorld::Step(float seconds) {
     CheckFields();
     Sync();
