@@ -82,7 +82,6 @@ void BaseHttpHelper::SetApinum(const std::string &api) {
     if (const auto found = failures.find(api); found != failures.end()) found->second = 0;
 }
 
-// Why a reply does not count, or nothing.
 std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
     const std::string content = Trimmed(text);
     if (!isJson || content.empty() || content == "null") return std::string(Broken);

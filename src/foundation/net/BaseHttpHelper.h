@@ -37,6 +37,9 @@ public:
         });
     }
 
+    // Why a reply does not count, or nothing.
+    static std::string Refusal(const std::string &text, const BaseModel &reply, bool isJson);
+
     // Call fields begin with this in development mode.
     static HttpFields DebugFields();
 
@@ -53,7 +56,6 @@ public:
 
 private:
     static void Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback);
-    static std::string Refusal(const std::string &text, const BaseModel &reply, bool isJson);
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,12 @@
+#include "app/ads/ADController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(ADController);
+
+Ref<ADController> ADController::Get() {
+    if (!instance) Instantiate("ADController");
+    return instance;
+}
+
+}  // namespace Orvane::Game::Lumbrell

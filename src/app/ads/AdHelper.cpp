@@ -1,0 +1,90 @@
+#include "app/ads/AdHelper.h"
+
+#include "app/ads/RewardAdManager.h"
+#include "data/DBController.h"
+#include "engine/format.h"
+#include "engine/log.h"
+#include "engine/time.h"
+#include "foundation/net/BaseHttpHelper.h"
+#include "foundation/ui/Loading.h"
+#include "foundation/ui/Toast.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/PlayerPrefsUtils.h"
+
+namespace Orvane::Game::Lumbrell {
+
+namespace {
+
+constexpr double SecondsBetweenReports = 30;
+
+// The reply to a report.
+class AdResultModel : public BaseModel {
+public:
+    AdSource adn_type{};
+    MORE_FIELDS(BaseModel, adn_type)
+};
+
+}  // namespace
+
+void AdHelper::OnAd(AdUserActionType actionType, Callback callback) {
+    if (AppConfig::IsDebug()) {
+        if (callback) callback(true);
+        return;
+    }
+    try {
+        RewardAdManager::ShowAndroidRewardAd(actionType, [callback = std::move(callback)](bool earned) {
+            Loading::Hide();
+            if (!earned) Toast::Show("广告播放失败！", 2);
+            if (callback) callback(earned);
+        });
+    } catch (const std::exception &error) {
+        Log::Error(Format(" AdHelper {0} , ex ={1} ", EnumName(actionType), error.what()));
+    }
+}
+
+void AdHelper::AdsReport(Ad ad) {
+    const double now = WallClock::Now();
+    if (now - adReportTimeAt < SecondsBetweenReports) return;
+    adReportTimeAt = now;
+    Ad::Add(ad);
+    AdsReport(ad, [ad_id = ad.ad_id](AdSource network) {
+        RewardAdManager::adSource = network;
+        // Only this column: whoever counts in the row may have written it meanwhile.
+        DBController::DB().Execute("UPDATE Ad SET reported = 1 WHERE ad_id = ?", ad_id);
+    });
+}
+
+void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
+    HttpFields fields = BaseHttpHelper::DebugFields();
+    const auto add = [&](const char *name, auto number) { fields.emplace_back(name, std::to_string(int(number))); };
+    add("adn_type", ad.adn_type);
+    add("ad_type", ad.ad_type);
+    fields.emplace_back("code_id", ad.slot_id);
+    fields.emplace_back("ecpm", ad.ecpm);
+    add("is_click", ad.clicked);
+    add("status", 1);
+    add("act", ad.action_type);
+    add("scene_type", AppConstant::gameType);
+    BaseHttpHelper::HttpMethod("ads/report", fields, [callback = std::move(callback)](const std::string &text) {
+        AdResultModel reply;
+        if (BaseHttpHelper::Refusal(text, reply, Json::Read(text, reply)).empty() && callback) callback(reply.adn_type);
+    });
+}
+
+void AdHelper::AdCodeConfigsGetList(std::function<void(bool, const std::string &)> callback) {
+    BaseHttpHelper::Call<ADModel>(
+        "ad_code_configs/get_list", BaseHttpHelper::DebugFields(),
+        [callback](ADModel &reply, const std::string &text) {
+            Setbegin_adn_type(reply.begin_adn_type);
+            AdCode::SetAdCodes(reply.ad_code_configs);
+            if (callback) callback(true, text);
+        },
+        [callback](const std::string &) {
+            if (callback) callback(false, "");
+        });
+}
+
+int AdHelper::begin_adn_type() { return PlayerPrefsUtils::GetInt("begin_adn_type", 1); }
+void AdHelper::Setbegin_adn_type(int network) { PlayerPrefsUtils::SetInt("begin_adn_type", network); }
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,52 @@
+// The one way to a rewarded video. The two networks take turns, and whoever asked hears once whether it was earned.
+#pragma once
+
+#include <functional>
+#include <set>
+#include <string>
+
+#include "app/ads/AdTypes.h"
+#include "engine/object.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// Made at first need; outlives every scene. Screens call AdHelper::OnAd, which also says when a video has failed.
+class RewardAdManager : public Component {
+public:
+    using Callback = std::function<void(bool)>;
+
+    static Ref<RewardAdManager> Get();
+    // Screens with videos call this early, so that the networks are ready in time.
+    void Load() {}
+    static void Init();
+
+    // A request that is still open when the next one comes is answered first.
+    static void ShowAndroidRewardAd(AdUserActionType actType, Callback callback);
+    // What the networks tell; what belongs to an earlier request than the current one counts no more.
+    static void OnRewardCallback(AdEvent rewardAdEvent, AdSource adSource, const std::string &slot_Id, int number = 0);
+    // Forgets the second network's loaded video.
+    static void Reset();
+
+    void Created() override;
+    void FirstFrame() override { Init(); }
+    void Frame() override;
+
+    static inline AdUserActionType act{};
+    static inline AdSource adn_type{}, adSource{};
+    // Requests since the start.
+    static inline int ad_type_num = 0;
+    // What the current video pays, where the network tells.
+    static inline std::string ecpm, ecpm_lv;
+
+private:
+    static void Decide(bool earned);
+    static void Answer(bool earned);
+
+    static inline Ref<RewardAdManager> instance;
+    static inline Callback rewardCallback;
+    static inline std::set<AdEvent> rewardAdEventCache;
+    // A result waits to be told on the next frame; the request has been answered at all.
+    static inline bool isRewardSuccessed = false, NoUpdate = true, answered = true;
+};
+
+}  // namespace Orvane::Game::Lumbrell
