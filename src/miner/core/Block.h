@@ -26,7 +26,7 @@ public:
     void hit();
     // Takes the block to another row of its column. The grid changes at once, the picture follows; what stood there is
     // crushed.
-    void resetPos(float y, bool resetCount);
+    void resetPos(int y, bool resetCount);
     void adjustPosition();
     // Still so far above its cell that one can walk under it.
     bool isThrough() const;

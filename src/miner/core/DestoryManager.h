@@ -15,7 +15,7 @@ public:
     void Frame() override;
 
     // Waits for its turn, then breaks with its effect.
-    void Queue(const Ref<Block> &block) { listDestory.push_back(block); }
+    void Queue(const Ref<Block> &block);
     void pushBlock(const Ref<Block> &block);
     // Without an effect.
     void destroyObj(const Ref<Object> &object);

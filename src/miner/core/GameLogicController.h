@@ -30,17 +30,19 @@ public:
     // A new object for a cell of the current level, or nothing.
     Ref<Object> GetLevelDataObj(int x, int y);
     Ref<Object> GetBlock(BlockType kind);
+    // The next question for a cell makes the current level anew.
     void Clear() { listLevel.clear(); }
     static void Reset();
 
     static inline LevelTable dicLevelData;
-    static inline std::vector<BlockType> listLevel;
+    std::vector<BlockType> listLevel;
     // Waiting for a cell, and hidden in one.
-    static inline std::vector<BlockType> listLevelDiamond;
-    static inline std::map<Index, BlockType> dictDiamonds;
+    std::vector<BlockType> listLevelDiamond;
+    std::map<Index, BlockType> dictDiamonds;
 
 private:
     Ref<Object> GetGround(int x, int y);
+    void ShowReward(const Ref<Object> &ground);
 
     static inline Ref<GameLogicController> instance;
 };

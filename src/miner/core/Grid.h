@@ -35,6 +35,15 @@ concept Kinds = requires(const T &kindAt) {
     { kindAt(0, 0) } -> std::same_as<BlockType>;
 };
 
+constexpr bool IsInside(Band band, Index cell) {
+    return cell.x >= 0 && cell.x < Width && cell.y >= band.top && cell.y < band.bottom;
+}
+
+// Left, below, right, above.
+constexpr std::array<Index, 4> Neighbours(Index cell) {
+    return {{{cell.x - 1, cell.y}, {cell.x, cell.y + 1}, {cell.x + 1, cell.y}, {cell.x, cell.y - 1}}};
+}
+
 using Marks = std::array<std::array<bool, Height>, Width>;
 
 // The cells of one kind that hang together with `start`, which comes first; none when it lies outside the band. The last
@@ -42,16 +51,15 @@ using Marks = std::array<std::array<bool, Height>, Width>;
 template <Kinds K>
 std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) {
     marks = {};
-    if (start.x < 0 || start.x >= Width || start.y < band.top || start.y >= band.bottom) return {};
+    if (!IsInside(band, start)) return {};
     const BlockType kind = kindAt(start.x, start.y);
     std::vector<Index> group{start};
     marks[size_t(start.x)][size_t(start.y)] = true;
     if (kind == BlockType::empty) return group;
     for (size_t next = 0; next < group.size(); ++next) {
-        const Index cell = group[next];
-        for (const Index side : {Index{cell.x - 1, cell.y}, {cell.x, cell.y + 1}, {cell.x + 1, cell.y}, {cell.x, cell.y - 1}}) {
-            if (side.x < 0 || side.x >= Width || side.y < band.top || side.y >= band.bottom) continue;
-            if (marks[size_t(side.x)][size_t(side.y)] || kindAt(side.x, side.y) != kind) continue;
+        // By value, since the list grows.
+        for (const Index side : Neighbours(Index(group[next]))) {
+            if (!IsInside(band, side) || marks[size_t(side.x)][size_t(side.y)] || kindAt(side.x, side.y) != kind) continue;
             marks[size_t(side.x)][size_t(side.y)] = true;
             group.push_back(side);
         }

@@ -27,7 +27,6 @@ private:
     void PointAt(Vec3 place, const Ref<Object> &radar, float angle);
     void Advance(int praise);
 
-    Running hint;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

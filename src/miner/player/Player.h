@@ -79,6 +79,7 @@ public:
     FIELDS(respawnEffect, confettiBlastParticle, textPosition)
 
 private:
+    void Pose(std::string_view trigger, float speed);
     bool Stands(float reach) const;
     void Walk(int x);
     void PassLevel();

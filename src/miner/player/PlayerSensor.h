@@ -1,7 +1,7 @@
 // Feels what the miner touches with head and feet.
 #pragma once
 
-#include <set>
+#include <vector>
 
 #include "engine/physics.h"
 

@@ -29,7 +29,7 @@ public:
 
 private:
     Routine CountUp();
-    Routine CountDown(int score, float gain);
+    Routine CountDown(float score, float gain);
     void FlyToHealth(int gain);
 
     static inline Ref<ScoreController> instance;
