@@ -13,6 +13,7 @@
 #include <unistd.h>
 #include <unordered_map>
 
+#include "engine/format.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -496,6 +497,14 @@ bool Database::HasTable(std::string_view table) {
 }
 
 void Database::MakeTable(const RecordClass &record) {
+    MakeColumns(record);
+    for (const std::string &name : Split(record.indexed, ","))
+        if (const std::string column = Trimmed(name); !column.empty())
+            Execute("CREATE INDEX IF NOT EXISTS " + Quoted(record.table + " " + column) + " ON " + Quoted(record.table) + " (" +
+                    Quoted(column) + ")");
+}
+
+void Database::MakeColumns(const RecordClass &record) {
     const std::shared_ptr<void> sample = record.make();
     const RecordSql &sql = state->SqlOf(record);
     const std::string table = Quoted(record.table);

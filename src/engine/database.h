@@ -48,6 +48,8 @@ using RecordColumns = std::vector<RecordColumn>;
 // A record class and its table.
 struct RecordClass {
     std::string table, key;
+    // Columns by which rows are found fast, separated by commas.
+    std::string indexed;
     bool keyIsGiven = false;
     std::shared_ptr<void> (*make)() = nullptr;
     const RecordColumns &(*columns)() = nullptr;
@@ -76,6 +78,7 @@ template <class T> RecordClass MakeRecord(std::string_view table) {
         record.key = T::KeyField();
         record.keyIsGiven = T::KeyIsGiven();
     }
+    if constexpr (requires { T::IndexedFields(); }) record.indexed = T::IndexedFields();
     record.make = []() -> std::shared_ptr<void> { return std::make_shared<T>(); };
     record.columns = &ColumnsOf<T>;
     record.type = &typeid(T);
@@ -139,7 +142,7 @@ public:
     void Together(const std::function<void()> &changes);
     // All writes since the last call become lasting; the frame loop does this once a frame.
     void Commit();
-    // Makes the table of a record if it is missing, and adds the columns that it lacks.
+    // Makes the table of a record if it is missing, and adds the columns and indices that it lacks.
     void MakeTable(const RecordClass &record);
     bool HasTable(std::string_view table);
 
@@ -156,6 +159,7 @@ private:
     using NextRecord = std::function<void *()>;
     template <class T> static const RecordClass &ClassOf() { return database_detail::RecordOfType(typeid(T)); }
     void Query(std::string_view sql, const SqlValues &values, const RecordColumns &columns, const NextRecord &next);
+    void MakeColumns(const RecordClass &record);
     void InsertFields(const RecordClass &type, void *record);
     bool UpdateFields(const RecordClass &type, void *record);
     bool DeleteRecord(const RecordClass &type, void *record);

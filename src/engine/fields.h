@@ -336,12 +336,15 @@ template <class T> const FieldType &TypeOf() {
 
 // The key column of a record, and fields that are no columns. MORE_NOT_STORED adds to those of the base.
 // A whole number as KEY is chosen by the database at every insert; a GIVEN_KEY is the record's own.
+// Rows are found fast by the columns that INDEXED names.
 #define KEY(name) \
     static constexpr std::string_view KeyField() { return #name; } \
     static constexpr bool KeyIsGiven() { return false; }
 #define GIVEN_KEY(name) \
     static constexpr std::string_view KeyField() { return #name; } \
     static constexpr bool KeyIsGiven() { return true; }
+#define INDEXED(...) \
+    static constexpr std::string_view IndexedFields() { return #__VA_ARGS__; }
 #define NOT_STORED(...) \
     static std::string NotStored() { return #__VA_ARGS__; }
 #define MORE_NOT_STORED(Base, ...) \

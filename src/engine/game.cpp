@@ -150,18 +150,14 @@ void RunSeconds(double seconds) {
     for (int64_t frames = std::llround(seconds * 60); frames > 0; --frames) PassFrame();
 }
 
-bool TakePicture(const std::string &file, Vec2 part) {
+bool TakePicture(const std::string &file) {
     Pixmap picture = Paint(Compose(int(Canvas::Screen.x), int(Canvas::Screen.y), true));
-    const int width = part.x >= 1 ? std::min(int(part.x), picture.width) : picture.width;
-    const int height = part.y >= 1 ? std::min(int(part.y), picture.height) : picture.height;
-    const int first = (picture.height - height) / 2 * picture.width + (picture.width - width) / 2;
-    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data() + first, width, height, 32,
+    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), picture.width, picture.height, 32,
                                                               picture.width * 4, SDL_PIXELFORMAT_RGBA32);
     std::error_code error;
     if (const auto folder = std::filesystem::path(file).parent_path(); !folder.empty())
         std::filesystem::create_directories(folder, error);
-    const bool written = surface && (file.ends_with(".jpg") ? IMG_SaveJPG(surface, file.c_str(), 85)
-                                                               : IMG_SavePNG(surface, file.c_str())) == 0;
+    const bool written = surface && IMG_SavePNG(surface, file.c_str()) == 0;
     if (!written) Log::Error("cannot write " + file + ": " + SDL_GetError());
     SDL_FreeSurface(surface);
     return written;

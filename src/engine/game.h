@@ -9,7 +9,6 @@
 #include <vector>
 
 #include "engine/maths.h"
-#include "engine/maths.h"
 #include "engine/routine.h"
 
 struct Options {
@@ -27,8 +26,8 @@ int RunGame(int count, char **arguments, const std::string &firstScene, const st
 void QuitGame();
 // Runs so many seconds of game time at once, for tests.
 void RunSeconds(double seconds);
-// Draws the current frame into a PNG or JPEG file, or its middle part of a size; works without a display.
-bool TakePicture(const std::string &file, Vec2 part = {});
+// Draws the current frame into a PNG file; works without a display.
+bool TakePicture(const std::string &file);
 // The same as the content of a JPEG file; with a size only its left part of that width, and that height in the middle.
 std::string JpegOfScreen(Vec2 size = {});
 

@@ -48,6 +48,12 @@ std::optional<std::string> ReadFile(const std::string &path) {
     return content.str();
 }
 
+bool WriteFile(const std::string &path, std::string_view content) {
+    std::error_code error;
+    fs::create_directories(fs::path(path).parent_path(), error);
+    return bool(std::ofstream(path, std::ios::binary) << content << std::flush);
+}
+
 std::optional<std::string> Text(std::string_view path) {
     return ReadFile(ProjectPath("assets/texts/" + std::string(path) + ".txt"));
 }

@@ -19,6 +19,8 @@ std::vector<NamedText> Folder(std::string_view path);
 std::string ProjectPath(std::string_view relative);
 std::string BuildPath(std::string_view relative);
 std::optional<std::string> ReadFile(const std::string &path);
+// For developers' tools; players' files belong to the data folder.
+bool WriteFile(const std::string &path, std::string_view content);
 
 // The paths that Instantiate takes, and the scenes that can be entered.
 bool TemplateExists(std::string_view path);

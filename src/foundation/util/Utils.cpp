@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <charconv>
 #include <cmath>
-#include <cstdio>
 #include <regex>
 #include <set>
 
@@ -11,7 +10,7 @@
 #include "engine/hash.h"
 #include "engine/log.h"
 #include "engine/resources.h"
-#include "engine/storage.h"
+#include "engine/time.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 
 namespace Orvane::Game::Lumbrell::Utils {
@@ -229,13 +228,7 @@ std::string GetAnimationClip(const Ref<Animator> &animator, std::string_view nam
     return animator && animator->HasState(name) ? std::string(name) : "";
 }
 
-std::string CaptureCamera(Vec2 area) {
-    const std::string file = DataFolder::Path() + "/screen.jpg";
-    if (!TakePicture(file, area)) return "";
-    const std::string picture = Resources::ReadFile(file).value_or("");
-    std::remove(file.c_str());
-    return Base64Helper::Base64Encode(picture);
-}
+std::string CaptureCamera(Vec2 area) { return Base64Helper::Base64Encode(JpegOfScreen(area)); }
 
 Routine OnScreenShot(std::function<void(const std::string &)> callback, Vec2 area) {
     co_await NextFrame{};

@@ -1,7 +1,7 @@
-// Small services for everybody: numbers with their Chinese units, angles, texts, keys, and what lists do with their cells.
+// Small helpers of every mode: number texts with Chinese units, angles, children of elements, texts and keys.
 #pragma once
 
-#include <cstdint>
+#include <array>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -9,50 +9,49 @@
 
 #include "engine/animator.h"
 #include "engine/draw.h"
+#include "engine/format.h"
 #include "engine/physics.h"
-#include "engine/tween.h"
-#include "engine/ui.h"
+#include "engine/rect.h"
 
-namespace Orvane::Game::Lumbrell {
+namespace Orvane::Game::Lumbrell::Utils {
 
-namespace Utils {
-
-// ---- Amounts: from ten thousand in 万, from one thousand in 千. Negative ones stay plain, except in FamatNumber2.
+// ---- Numbers: from 10000 on in 万, from 1000 on in 千. The digit tells the decimals; only FamatNumber2 gives units to
+// negative numbers too.
 std::string FamatNumber0(float value);
 std::string FamatNumber1(float value);
 std::string FamatNumber2(float value);
 std::string FamatPopul(float value);
 std::string FamatDebit(float value);
 std::string FamatSalary(float value);
-// Square kilometres.
+// In km², without 千.
 std::string FamatArea(float value);
-// Without 千; the decimal goes above a million.
+// Only in 万, with one decimal up to a million.
 std::string FamatNumber(float value);
-// With K, M, B and T, and on to II.
-std::string FamatNumberSmall(float value);
-std::string FamatNumberHuge(float value);
+// K, M, B, T, and beyond that AA to II.
+std::string FamatNumberSmall(double number);
+std::string FamatNumberHuge(double number);
 
-// ---- Geometry. Angles are degrees from 0 to under 360, counter-clockwise from the right.
+// ---- Geometry
+// The direction from the first to the second in degrees, from 0 to under 360, counter-clockwise from the right.
 float GetAngle(Vec2 from, Vec2 to);
 float GetAngle(const Ref<Object> &from, const Ref<Object> &to);
-// 0 as well for what lies straight up, down or left.
-float GetAngle(float fromX, float fromY, float toX, float toY);
+// The same, but 0 along either axis.
+float GetAngle(float px1, float py1, float px2, float py2);
 Vec3 GetEndPointByTrigonometric(float angle, Vec3 start, float distance);
-// On whole numbers, and the angle counts half.
+// With half the angle, on whole numbers.
 Vec3 GetEndPointByCircle(float angle, Vec3 start, float distance);
-// 1 for a point on the left of the line from a to b or on it, else -1.
-int GetSign(Vec2 a, Vec2 b, Vec2 point);
-// By angles about the x, y and z axis, the z axis first, then x, then y.
-Vec3 RotatePointAroundPivot(Vec3 point, Vec3 pivot, Vec3 angles);
-inline Vec3 CopyVector3(Vec3 value) { return value; }
+Vec3 UIScreenToWorldPoint(Vec3 point);
+inline Vec3 UIScreenToWorldPoint2(Vec3 point) { return UIScreenToWorldPoint(point); }
+// A place on the screen, seen from the middle of a canvas.
+Vec3 GetLocalPos(const Ref<Rect> &canvas, Vec2 screenPos);
+inline Vec3 CopyVector3(Vec3 v) { return v; }
 bool EqualVector3(Vec3 a, Vec3 b);
-Vec3 UIScreenToWorldPoint(Vec3 screen);
-inline Vec3 UIScreenToWorldPoint2(Vec3 screen) { return UIScreenToWorldPoint(screen); }
-// A point of the screen as a place on a canvas, counted from its middle.
-Vec3 GetLocalPos(const Ref<Rect> &canvas, Vec3 screen);
-bool IsObjectSeenByCamera(const Ref<Camera> &camera, const Ref<Object> &object, float delta);
+// 1 when c lies on the left of the line from a to b or on it, else -1.
+int GetSign(Vec2 a, Vec2 b, Vec2 c);
+// Around all three axes, by degrees: first z, then x, then y.
+Vec3 RotatePointAroundPivot(Vec3 point, Vec3 pivot, Vec3 angles);
 
-// ---- Children of a list. Clearing stops at 1026 of them.
+// ---- Children. Nothing is done for a missing object, and very long lists keep what is beyond 1026.
 void DestoryChilds(const Ref<Object> &content);
 inline void CleanChilds(const Ref<Object> &content) { DestoryChilds(content); }
 inline void DestoryChilds2(const Ref<Object> &content) { DestoryChilds(content); }
@@ -60,122 +59,86 @@ inline void DestroyImmediateChilds(const Ref<Object> &content) { DestoryChilds(c
 void DisableChilds(const Ref<Object> &content);
 std::vector<Ref<Object>> GetChildren(const Ref<Object> &parent);
 std::vector<Ref<Object>> GetActiveChildren(const Ref<Object> &parent);
+template <class T> void DestoryChilds(const Ref<T> &content) { DestoryChilds(content ? Ref<Object>(content->object) : Ref<Object>()); }
+template <class T> void CleanChilds(const Ref<T> &content) { DestoryChilds(content); }
+template <class T> void DestoryChilds2(const Ref<T> &content) { DestoryChilds(content); }
+template <class T> void DisableChilds(const Ref<T> &content) { DisableChilds(content ? Ref<Object>(content->object) : Ref<Object>()); }
 
-// ---- Texts and numbers
-// 0 for what is no whole number.
+// ---- Texts and keys
+// 0 for a text that is no whole number of 32 bits.
 int ValueToInt(std::string_view text);
 inline int ObjectToInt(std::string_view text) { return ValueToInt(text); }
-// Without spaces around it, and without "'" and ",".
+// An idiom without blanks around it, single quotes and commas.
 std::string FormattedWord(std::string_view word);
-// Empty texts count as numbers of each kind.
+// These accept an empty text too.
 bool IsNumeric(std::string_view text);
 bool IsInt(std::string_view text);
 bool IsUnsign(std::string_view text);
-// Whether a telephone number of a fixed line stands anywhere in it.
-bool isTel(std::string_view text);
-inline bool IsOdd(int value) { return value % 2 == 1; }
-inline bool IsEvenNumber(int value) { return (value & 1) == 0; }
-// What stands between the first `start` and the `end` after it.
+// Whether there is a telephone number in the text.
+bool isTel(const std::string &text);
+// False for negative numbers.
+inline bool IsOdd(int n) { return n % 2 == 1; }
+inline bool IsEvenNumber(int n) { return (n & 1) == 0; }
+std::string GetMD5(std::string_view text);
+inline std::string GetMD5Pwd(std::string_view text) { return GetMD5(text); }
+// A new key each time, made of the date and a counter.
+std::string GetKey();
+// The shortest text between two others; empty when they don't follow one another.
 std::string SubstringSingle(std::string_view source, std::string_view start, std::string_view end);
 std::vector<std::string> SeparateLines(std::string_view text);
-// The pieces that are not empty, each read as a T; one that cannot be read is left out.
-template <class T = std::string> std::vector<T> BuildListFromString(std::string_view values, char separator) {
+// The pieces between separators, without the empty ones.
+template <class T> std::vector<T> BuildListFromString(std::string_view values, std::string_view separator) {
     std::vector<T> list;
-    while (!values.empty()) {
-        const size_t end = std::min(values.find(separator), values.size());
+    for (const std::string &piece : Split(values, separator)) {
         T value{};
-        if (end > 0 && fields_detail::ReadValue(values.substr(0, end), value)) list.push_back(std::move(value));
-        values.remove_prefix(std::min(end + 1, values.size()));
+        if (!piece.empty() && fields_detail::ReadValue(piece, value)) list.push_back(std::move(value));
     }
     return list;
 }
 template <class T> std::vector<T> ToList(const T &item) { return {item}; }
-// What a member of an enum is called on the screen: its EnumDescription where there is one, else its name.
-template <class T> std::string EnumToDescription(T value) {
+// What an enum's own EnumDescription(value) says of a member, else its name.
+template <NamedEnum T> std::string EnumToDescription(T value) {
     if constexpr (requires { EnumDescription(value); }) return std::string(EnumDescription(value));
     else return EnumName(value);
 }
 
-// ---- Keys and fingerprints
-std::string GetMD5(std::string_view text);
-inline std::string GetMD5Pwd(std::string_view text) { return GetMD5(text); }
-// A text that no other call gives.
-std::string GetKey();
-
-// ---- Pictures and colours
+// ---- The rest
+// Pink or yellow, by chance; a group's colour is white.
 Colour GetColor();
-inline Colour GetColor(int /*group*/) { return Palette::White; }
-// The picture of that name among those of a path; empty when there is none.
-std::string GetSprite(std::string_view texture, std::string_view name);
-// The clip of that name if the animator has it, else an empty name.
-std::string GetAnimationClip(const Ref<Animator> &animator, std::string_view name);
-// The screen, or a part of it with its height in the middle, as a JPEG in Base64.
-std::string CaptureCamera(Vec2 size = {});
-Routine OnScreenShot(std::function<void(const std::string &)> done);
-Routine OnScreenShotToBase64(Vec2 size, std::function<void(const std::string &)> done);
-
-// The components of a kind on what lies in a circle.
-template <class T> std::vector<Ref<T>> GetObjectInRange(Vec2 position, float radius, uint32_t layers) {
-    std::vector<Ref<Collider>> found(1024);
-    found.resize(size_t(Physics::OverlapCircle(position, radius, found, layers)));
-    std::vector<Ref<T>> result;
-    for (const Ref<Collider> &collider : found)
-        if (const Ref<T> component = collider->object->template Get<T>()) result.push_back(component);
-    return result;
-}
-
-// ---- The device
-// The level of the system's interface; the application knows it.
-inline std::function<int()> readSdkLevel = [] { return 0; };
+inline Colour GetColor(int /*group*/) { return {}; }
+// The version of the phone's system, asked once. The application fills the source.
+inline std::function<int()> sdkLevelSource = [] { return 0; };
 int GetSDKLevel();
 void SetInitGame();
 bool IsGameInitialzied();
-
-}  // namespace Utils
-
-// Movements that draw attention, back and forth so many times (below 0 without end).
-namespace AnimateUtils {
-Tween PunchScale(const Ref<Object> &object, int loop);
-inline Tween ShakeScale(const Ref<Object> &object, int loop) { return PunchScale(object, loop); }
-void PunchScale(const std::vector<Ref<Object>> &objects, int loop);
-inline void ShakeScale(const std::vector<Ref<Object>> &objects, int loop) { PunchScale(objects, loop); }
-void Scale(const std::vector<Ref<Object>> &objects, int loop);
-// These never stop.
-void Rotate(const std::vector<Ref<Object>> &objects, int loop);
-}  // namespace AnimateUtils
-
-// Sizes and places of interface elements. Resizing keeps the pivot where it is.
-namespace RectTransformExtension {
-inline float GetHeight(const Ref<Rect> &rect) { return rect->Height(); }
-inline float GetWidth(const Ref<Rect> &rect) { return rect->Width(); }
-inline Vec2 GetSize(const Ref<Rect> &rect) { return rect->Size(); }
-inline void SetSizeDelta(const Ref<Rect> &rect, Vec2 size) { rect->SetSize(size); }
-inline void SetWidth(const Ref<Rect> &rect, float width) { rect->SetWidth(width); }
-inline void SetHeight(const Ref<Rect> &rect, float height) { rect->SetHeight(height); }
-inline void SetDefaultScale(const Ref<Rect> &rect) { rect->object->SetLocalScale({1, 1, 1}); }
-void SetPivotAndAnchors(const Ref<Rect> &rect, Vec2 point);
-// Place the pivot, or a corner, at a point of the parent.
-void SetLocalPosition(const Ref<Rect> &rect, Vec2 place);
-void SetLeftBottomPosition(const Ref<Rect> &rect, Vec2 place);
-void SetLeftTopPosition(const Ref<Rect> &rect, Vec2 place);
-void SetRightBottomPosition(const Ref<Rect> &rect, Vec2 place);
-void SetRightTopPosition(const Ref<Rect> &rect, Vec2 place);
-}  // namespace RectTransformExtension
-
-namespace PluginExtension {
-inline void SetLocalScaleX(const Ref<Object> &object, float x) {
-    const Vec3 scale = object->LocalScale();
-    object->SetLocalScale({x, scale.y, scale.z});
+// The name of a picture, or nothing when there is no such picture.
+std::string GetSprite(std::string_view texture, std::string_view name);
+// Whether the camera sees the object, with a margin in shares of its view.
+bool IsObjectSeenByCamera(const Ref<Camera> &camera, const Ref<Object> &object, float delta);
+// The name of the animator's clip, or nothing when it has none of that name.
+std::string GetAnimationClip(const Ref<Animator> &animator, std::string_view name);
+// The components of a kind within a circle.
+template <class T> std::vector<Ref<T>> GetObjectInRange(Vec2 position, float radius, uint32_t layers = Physics::AllLayers) {
+    std::array<Ref<Collider>, 256> touched;
+    std::vector<Ref<T>> found;
+    const int count = Physics::OverlapCircle(position, radius, touched, layers);
+    for (int i = 0; i < count; ++i)
+        if (const Ref<T> component = touched[size_t(i)]->template Get<T>()) found.push_back(component);
+    return found;
 }
-}  // namespace PluginExtension
 
-// Texts that have to fit a width, in the font of an element.
-namespace ExtendText {
-float GetTextLeng(const Ref<Text> &text, std::string_view content);
-// The longest beginning that fits.
-std::string StripLength(const Ref<Text> &text, std::string_view content, float width);
-// Shortens what the element shows and puts the suffix behind it, if it is too wide.
-void StringEllipsis(const Ref<Text> &text, float maxWidth, std::string_view suffix = "...");
-}  // namespace ExtendText
+// The screen, or its middle part of a size, as a JPEG picture in Base64; the routine waits for the end of the frame.
+std::string CaptureCamera(Vec2 area = {});
+Routine OnScreenShot(std::function<void(const std::string &)> callback, Vec2 area = {});
+inline Routine OnScreenShotToBase64(std::function<void(const std::string &)> callback) { return OnScreenShot(std::move(callback)); }
+inline Routine OnScreenShotToBase642(std::function<void(const std::string &)> callback, Vec2 area) {
+    return OnScreenShot(std::move(callback), area);
+}
 
-}  // namespace Orvane::Game::Lumbrell
+// ---- For developers
+// A file of the project's folder of working texts, "assets/working"; it does not ship.
+std::string WorkingFile(std::string_view name);
+// Writes the lines of "idiom_lists.txt", each once, into "idiom_lists_0001.txt".
+void GetWords();
+
+}  // namespace Orvane::Game::Lumbrell::Utils
