@@ -13,6 +13,8 @@ class MinerBag;
 class CollectedItemView : public BaseItemView {
 public:
     void LoadData(const MinerBag &bag);
+    // Gives a container a cell for each treasure, and nothing else.
+    static void Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab, const std::vector<MinerBag> &treasures);
 
     BlockType blockType = BlockType::empty;
     Ref<Image> icon;

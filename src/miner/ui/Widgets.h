@@ -43,6 +43,8 @@ public:
     FIELDS(flashText)
 
 private:
+    Routine ComeBack();
+
     static inline Ref<FlashText> instance;
 };
 

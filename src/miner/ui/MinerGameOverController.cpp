@@ -1,0 +1,122 @@
+#include "miner/ui/MinerGameOverController.h"
+
+#include <cmath>
+
+#include "app/GameMaster.h"
+#include "app/ads/AdHelper.h"
+#include "data/ModeServices.h"
+#include "engine/format.h"
+#include "engine/resources.h"
+#include "engine/time.h"
+#include "engine/tween.h"
+#include "foundation/ui/Toast.h"
+#include "miner/core/GameController.h"
+#include "miner/core/MinerLevel.h"
+#include "miner/player/MinerBag.h"
+#include "miner/player/MinerUser.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+COMPONENT_NAMED(MinerGameOverController, "Miner.MinerGameOverController");
+
+namespace {
+
+void Book(float gold) {
+    ModeServices::earnGold(ZurezaDeru::FinanceType::MinerReward, ZurezaDeru::BlockOfficerType::Empty, gold);
+}
+
+void SayFailed() { Toast::Show("广告播放失败！", 2); }
+
+// A text that counts up to a whole number.
+void CountUp(const Ref<Text> &text, std::string_view pattern, int to, float seconds) {
+    if (!text) return;
+    const auto now = std::make_shared<float>(0.f);
+    Tweens::Value(text, [now] { return *now; },
+                  [now, text, pattern](float value) {
+                      *now = value;
+                      text->text = Format(pattern, int(std::floor(value)));
+                  },
+                  float(to), seconds);
+}
+
+}  // namespace
+
+// Shows one of the panels, without pausing anything: the dive is over.
+void MinerGameOverController::ShowPanel(const Ref<Object> &panel) {
+    for (const Ref<Object> &each : {contentFailedObj, contentSuccessObj, contentRewardObj})
+        if (each) each->SetActive(each == panel);
+    SetActive(true);
+}
+
+void MinerGameOverController::Show() {
+    const int level = MapsController::CurrentLvId();
+    MinerUser::UpdateLevel(level);
+    ShowPanel(contentFailedObj);
+    const std::vector<MinerBag> treasures = MinerBag::GetItems();
+    CollectedItemView::Fill(contentCollected, itemPrefab, treasures);
+    tx_gameOver->text = Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
+    MinerBag::Reset();
+    MinerUser::Reset();
+}
+
+void MinerGameOverController::ShowSuccess(int level) {
+    const std::optional<MinerLevel> passed = MinerLevel::GetLevel(level > 0 ? level : MapsController::CurrentLvId());
+    rewardGold = passed ? passed->gold : 0;
+    paid = false;
+    tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
+    ShowPanel(contentSuccessObj);
+}
+
+void MinerGameOverController::OnClose() {
+    BaseDialogController::OnClose();
+    SetActive(false);
+}
+
+void MinerGameOverController::OnAd() {
+    AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this), reward = rewardGold](bool watched) {
+        if (!watched) return SayFailed();
+        if (self) return self->OnGetAdClose();
+        // The scene has ended meanwhile; what was earned is paid all the same.
+        Book(reward * float(Random::Range(2, 10)));
+    });
+}
+
+void MinerGameOverController::OnGetAdClose() {
+    if (paid) return;
+    paid = true;
+    const int times = Random::Range(2, 10);
+    Book(rewardGold * float(times));
+    ShowPanel(contentRewardObj);
+    CountUp(tx_takeGoldValue, "已获取黄金{0:N0} ", ToInt(double(rewardGold) * times), 2);
+    CountUp(tx_mainTip, "膨胀了{0:N0}倍 ", times, 0.5f);
+}
+
+void MinerGameOverController::OnCloseAdReward() {
+    contentRewardObj->SetActive(false);
+    SetActive(false);
+}
+
+void MinerGameOverController::OnGetClose() {
+    if (!std::exchange(paid, true)) Book(rewardGold);
+    SetActive(false);
+}
+
+void MinerGameOverController::OnGameContinue() {
+    AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this)](bool watched) {
+        if (!watched) SayFailed();
+        else if (self) self->OnAdReviveFinished();
+    });
+}
+
+void MinerGameOverController::OnAdReviveFinished() {
+    if (const Ref<GameController> game = GameController::Instance()) game->GameRespawn();
+    OnClose();
+}
+
+void MinerGameOverController::OnExit() {
+    // Whoever has no court yet goes back to where he came from.
+    if (Resources::SceneExists("ZurezaDeru")) GameMaster::ToGoldHall();
+    else GameMaster::ToSceneBefore();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,0 +1,60 @@
+#include "miner/ui/PauseController.h"
+
+#include "app/GameMaster.h"
+#include "app/MainButton.h"
+#include "foundation/util/AppConstant.h"
+#include "miner/core/GameController.h"
+#include "miner/player/MinerUser.h"
+#include "miner/ui/AudioManager.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+COMPONENT_NAMED(PauseController, "Miner.PauseController");
+
+void PauseController::Show() {
+    BaseDialogController::Show();
+    GameController::SetPaused(true);
+    display();
+}
+
+void PauseController::OnClose() {
+    BaseDialogController::OnClose();
+    SetActive(false);
+}
+
+// However it goes away, the miner must not stand still for ever.
+void PauseController::Disabled() { GameController::SetPaused(false); }
+
+void PauseController::display() {
+    if (!MinerUser::HasData()) return;
+    if (musicClose) musicClose->SetActive(MinerUser::Data().music != 1);
+    if (soundClose) soundClose->SetActive(MinerUser::Data().sound != 1);
+}
+
+void PauseController::onClickMusic() {
+    if (!MinerUser::HasData()) return;
+    float &music = MinerUser::Data().music;
+    music = music == 1 ? 0.f : 1.f;
+    if (const Ref<AudioManager> sounds = AudioManager::Instance()) sounds->setBackgroundMusic(music);
+    display();
+}
+
+void PauseController::onClickSound() {
+    if (!MinerUser::HasData()) return;
+    float &sound = MinerUser::Data().sound;
+    sound = sound == 1 ? 0.f : 1.f;
+    if (const Ref<AudioManager> sounds = AudioManager::Instance()) sounds->setSound(sound);
+    display();
+}
+
+void PauseController::onClickExit() {
+    if (const Ref<GameController> game = GameController::Instance()) game->UserExit(true);
+}
+
+void PauseController::OnBack() {
+    // The slot machine's money theme goes through its own loading dialog.
+    if (AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask) MenuActions::OnGameLuckyMoney();
+    else GameMaster::ToSceneBefore();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,0 +1,53 @@
+#include "miner/ui/UIPropsItem.h"
+
+#include <algorithm>
+
+#include "engine/format.h"
+#include "engine/tween.h"
+#include "miner/player/PropsManager.h"
+#include "miner/ui/BagController.h"
+
+namespace Orvane::Game::Lumbrell::Miner {
+
+COMPONENT_NAMED(UIPropsItem, "Miner.UIPropsItem");
+
+void UIPropsItem::FirstFrame() {
+    if (text) text->SetActive(true);
+    display();
+    if (propsBackground)
+        Tweens::Scale(propsBackground, Vec3{1.03f, 1.02f, 1}, 0.5f).StartAt({1.01f, 1, 1}).Ease(Ease::InOutQuad).Loops(-1, true);
+}
+
+void UIPropsItem::display() {
+    number = std::max(number, 0);
+    const std::string shown = number > 0 ? Format("{0}", number) : prompt ? "" : "?";
+    if (text) text->text = shown;
+    if (textEfect) textEfect->text = shown;
+    if (prompt) prompt->picture = number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
+}
+
+void UIPropsItem::take(int taken) {
+    number += std::min(taken, 10);
+    display();
+    PropsManager::Sort();
+}
+
+void UIPropsItem::use() {
+    --number;
+    display();
+    if (number < 1) PropsManager::Sort();
+    PropsManager::Instance()->use(type);
+    if (const Ref<BagController> bag = BagController::Instance()) bag->reset();
+}
+
+void UIPropsItem::OnClick() {
+    if (isUsable()) PropsManager::Instance()->UsePropsItem(this);
+}
+
+void UIPropsItem::addNumber() {
+    ++number;
+    if (text) text->text = Format("{0}", number);
+    if (prompt) prompt->picture = "Textrues/props_item_number_background1";
+}
+
+}  // namespace Orvane::Game::Lumbrell::Miner
