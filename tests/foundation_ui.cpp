@@ -2,6 +2,9 @@
 
 #include <filesystem>
 
+#include "data/DBController.h"
+#include "data/IdiomExplainController.h"
+#include "data/ModeServices.h"
 #include "engine/draw.h"
 #include "engine/format.h"
 #include "engine/log.h"
@@ -519,4 +522,42 @@ TEST_F(Kit, LightningJoinsItsEndsAndCrumbles) {
     const Ref<LightningArc> arc = Make<LightningArc>("LightningArc");
     arc->Play(start, start);
     EXPECT_FALSE(arc);
+}
+
+TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
+    Idiom idiom;
+    idiom.id = 7;
+    idiom.w1 = "一", idiom.w2 = "马", idiom.w3 = "当", idiom.w4 = "先";
+    idiom.explain = "走在众人前头。";
+    const struct {
+        int idle, atWork;
+        std::string pinyin, label, reading;
+        bool quickLocked, numLocked;
+    } cases[] = {{7, 0, "yī mǎ dāng xiān", "快速部署(4)", "mǎ", false, false},
+                 {0, 2, "yī mǎ dāng", "快速部署(0)", "", true, false},
+                 {0, 0, "yī mǎ dāng xiān", "快速部署(0)", "mǎ", true, true}};
+    for (const auto &wanted : cases) {
+        DBController::DB().Execute("DELETE FROM CityBlock");
+        DBController::DB().Execute("INSERT INTO CityBlock (idiom_id, soldier) VALUES (7, ?)", wanted.atWork);
+        ModeServices::idleSoldiers = [&] { return wanted.idle; };
+        idiom.pinyin = wanted.pinyin;
+        const Ref<IdiomExplainController> dialog = IdiomExplainController::Get();
+        dialog->Show(idiom);
+        EXPECT_EQ(dialog->w4->text, "先");
+        EXPECT_EQ(dialog->w2_py->text, wanted.reading);
+        EXPECT_EQ(dialog->quickSoliderNum->text, wanted.label);
+        EXPECT_EQ(dialog->soliderReturnPreview->text, Format("可回收【{0}】", wanted.atWork));
+        EXPECT_EQ(dialog->quickLocked->IsActive(), wanted.quickLocked);
+        EXPECT_EQ(dialog->numLocked->IsActive(), wanted.numLocked);
+        dialog->OnClose();
+        EXPECT_FALSE(dialog) << "the next one is made afresh";
+    }
+
+    int paid = 0;
+    ModeServices::addLevelGold = [&](int gold) { paid += gold; };
+    IdiomExplainController::Get()->Show(idiom);
+    Seconds(3);
+    EXPECT_EQ(paid, 0);
+    Seconds(5);
+    EXPECT_EQ(paid, 20) << "reading pays once";
 }

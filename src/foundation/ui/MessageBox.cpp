@@ -88,6 +88,9 @@ void MessageBox::ShowLine(std::string line) {
     }
     background->size = {form.width, float(full) * 0.4f + 0.9f};
     text->object->SetLocalPosition({form.x, float(full) * 0.4f + 0.8f, -2.2f});
+    // Wide blanks let the last line of a text that holds on to the right begin where the others do.
+    if (right)
+        for (int i = length; i % 10 != 0; ++i) line += "　";
     text->text = BrokenLine(line);
 }
 

@@ -55,6 +55,11 @@ Vec2 RadarChartGraphic::CreatePos(Vec2 part) const {
 
 void RadarChartGraphic::AddVertex(Vec2 part) { mesh->corners.push_back({CreatePos(part), {}}); }
 
+void RadarChartBase::Enabled() {
+    if (!_chartController) _chartController = object->GetAbove<RadarChartController>();
+    SetVerticesDirty();
+}
+
 void RadarChartBase::Populate() {
     if (!_chartController) return;
     const float most = _chartController->_maxDisplayValue, interval = _chartController->_innerGridInterval;

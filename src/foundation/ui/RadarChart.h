@@ -39,6 +39,7 @@ private:
 class RadarChartBase : public RadarChartGraphic {
 public:
     void SetParameters() { SetVerticesDirty(); }
+    void Enabled() override;
     // Where the titles and values of the axes stand.
     std::vector<Vec2> GetVerticesPosition() const;
 
