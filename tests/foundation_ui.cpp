@@ -272,7 +272,9 @@ TEST_F(Kit, SpeechBubblesLayOutTheirLines) {
         box->Show({Repeated("言", wanted.characters)}, 1, {}, wanted.style);
         Seconds(0.5);
         const bool left = wanted.style == Style::Left, right = wanted.style == Style::Right;
-        const Ref<Sprite> background = left ? box->sr_left_background : right ? box->sr_right_background : box->sr_mid_background;
+        const Ref<Sprite> background = left    ? box->sr_left_background
+                                       : right ? box->sr_right_background
+                                               : box->sr_mid_background;
         const Ref<Label> text = left ? box->tx_left_messages : right ? box->tx_right_messages : box->tx_mid_messages;
         EXPECT_TRUE(background->object->IsActive());
         EXPECT_NEAR(Distance(background->size, wanted.size), 0, 1e-4) << wanted.characters;
@@ -329,7 +331,8 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     const Ref<Object> coin = NewObject("coin");
     Tweens::Move(coin, {10, 0}, 1);
     Seconds(0.1);
-    for (const ProcessType type : {ProcessType::AssignedTasks, ProcessType::Income, ProcessType::AssignedTasks}) ProcessRecorder(type, "记事");
+    for (const ProcessType type : {ProcessType::AssignedTasks, ProcessType::Income, ProcessType::AssignedTasks})
+        ProcessRecorder(type, "记事");
     bool done = false;
     const Ref<ProcessRecordsController> view = ProcessRecordsController::Get();
     view->Show([&](bool) { done = true; });
@@ -358,10 +361,14 @@ TEST_F(Kit, BarsFillByTheirOwnMeasures) {
         float given;
         Vec2 size;
         float value;
-    } cases[] = {{&ProgressBar::Display, 50, {0.24f, 0.1f}, 0.5f},        {&ProgressBar::Display, -3, {0.00048f, 0.1f}, 0.001f},
-                 {&ProgressBar::Display, 150, {0.72f, 0.1f}, 1.5f},       {&ProgressBar::DisplayKing, 50, {0.5f, 0.16f}, 0.5f},
-                 {&ProgressBar::DisplayBoss, 50, {0.98f, 0.36f}, 0.5f},   {&ProgressBar::DisplayHero, 1.7f, {0.96f, 0.12f}, 1},
-                 {&ProgressBar::LuckyDisplay, 0.5f, {0.28f, 0.12f}, 0.5f}, {&ProgressBar::DisplayState, 0.3f, {0.3f, 0.1f}, 0.5f}};
+    } cases[] = {{&ProgressBar::Display, 50, {0.24f, 0.1f}, 0.5f},
+                 {&ProgressBar::Display, -3, {0.00048f, 0.1f}, 0.001f},
+                 {&ProgressBar::Display, 150, {0.72f, 0.1f}, 1.5f},
+                 {&ProgressBar::DisplayKing, 50, {0.5f, 0.16f}, 0.5f},
+                 {&ProgressBar::DisplayBoss, 50, {0.98f, 0.36f}, 0.5f},
+                 {&ProgressBar::DisplayHero, 1.7f, {0.96f, 0.12f}, 1},
+                 {&ProgressBar::LuckyDisplay, 0.5f, {0.28f, 0.12f}, 0.5f},
+                 {&ProgressBar::DisplayState, 0.3f, {0.3f, 0.1f}, 0.5f}};
     for (const auto &[show, given, size, value] : cases) {
         bar->Hide();
         ((*bar).*show)(given);

@@ -24,7 +24,8 @@ void PlayClip(std::string AudioController::*clip, float volume) {
 
 // Starts any clip of a list.
 void PlayAny(std::vector<std::string> AudioController::*clips) {
-    if (const Ref<AudioController> controller = AudioController::Get()) controller->Play(Random::Pick((*controller).*clips));
+    const Ref<AudioController> controller = AudioController::Get();
+    if (controller) controller->Play(Random::Pick((*controller).*clips));
 }
 void PlayAny(std::vector<std::string> AudioController::*clips, float volume) {
     if (const Ref<AudioController> controller = AudioController::Get()) controller->audioSource->SetVolume(volume);

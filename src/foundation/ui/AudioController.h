@@ -52,12 +52,13 @@ public:
 
     Ref<AudioSource> audioSource, loopAudioSource;
     std::string default_clip = "default_clip", battlefield_clip = "battlefield_clip", bomb_clip = "bomb_clip",
-                arrow_clip = "arrow_clip", horse = "horse", successidiom_clip = "successidiom_clip", win_clip = "win_clip",
-                lose_clip = "lose_clip", jump_clip = "jump_clip", line_clip = "line_clip", goldCoin_clip = "goldCoin_clip";
+                arrow_clip = "arrow_clip", horse = "horse", successidiom_clip = "successidiom_clip",
+                win_clip = "win_clip", lose_clip = "lose_clip", jump_clip = "jump_clip", line_clip = "line_clip",
+                goldCoin_clip = "goldCoin_clip";
     std::vector<std::string> explosions, lines, swords, deaths;
 
-    FIELDS(audioSource, loopAudioSource, default_clip, battlefield_clip, bomb_clip, arrow_clip, horse, successidiom_clip,
-           win_clip, lose_clip, jump_clip, line_clip, goldCoin_clip, explosions, lines, swords, deaths)
+    FIELDS(audioSource, loopAudioSource, default_clip, battlefield_clip, bomb_clip, arrow_clip, horse,
+           successidiom_clip, win_clip, lose_clip, jump_clip, line_clip, goldCoin_clip, explosions, lines, swords, deaths)
 
 private:
     static inline bool isPlayBattlefield = false;

@@ -9,9 +9,11 @@ namespace Orvane::Game::Lumbrell::CameraController {
 namespace {
 bool moving = true;
 
-Tween MoveTo(float x, float y, float time) {
+// Nothing moves, and nobody is called back, in a scene without a camera.
+void MoveTo(float x, float y, float time, std::function<void()> arrived) {
     const Ref<Camera> camera = Camera::Main();
-    return camera ? Tweens::Move(camera->object, {x, y - 2, -1000}, time) : Tween();
+    moving = bool(camera);
+    if (camera) Tweens::Move(camera->object, {x, y - 2, -1000}, time).Done(std::move(arrived));
 }
 }  // namespace
 
@@ -25,14 +27,12 @@ void OnDragEnd(float delay) {
 }
 
 void InitCamera(float x, float y) {
-    moving = true;
-    MoveTo(x, y, 0.1f).Done([] { moving = false; });
+    MoveTo(x, y, 0.1f, [] { moving = false; });
 }
 
 void MoveCamera(float x, float y, float time, std::function<void(bool)> callback) {
     TouchCamera::frozen = true;
-    moving = true;
-    MoveTo(x, y, time).Done([callback = std::move(callback)] {
+    MoveTo(x, y, time, [callback = std::move(callback)] {
         moving = false;
         if (callback) callback(true);
         OnDragEnd(1);

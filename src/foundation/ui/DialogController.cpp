@@ -69,6 +69,8 @@ void DialogController::ShowDialog() {
 
 void DialogController::ShowDialogSize(const Ref<Label> &text, const Ref<Sprite> &bubble) { Fit(text, bubble, 0.6f); }
 
-void MessageBoxController::ShowDialogSize(const Ref<Label> &text, const Ref<Sprite> &bubble) { Fit(text, bubble, 0.75f); }
+void MessageBoxController::ShowDialogSize(const Ref<Label> &text, const Ref<Sprite> &bubble) {
+    Fit(text, bubble, 0.75f);
+}
 
 }  // namespace Orvane::Game::Lumbrell

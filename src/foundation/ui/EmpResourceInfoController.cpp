@@ -81,7 +81,8 @@ void EmpResourceInfoController::SelectTab(const Ref<Image> &selected) {
 
 void EmpResourceInfoController::OpenView(View view) {
     const std::string_view path = ViewTemplates[view];
-    if (!views[view] && Resources::TemplateExists(path)) views[view] = Make<ReserveView>(path, rt_parentContent->object);
+    if (!views[view] && Resources::TemplateExists(path))
+        views[view] = Make<ReserveView>(path, rt_parentContent->object);
     if (!views[view]) return;
     rt_parentContent->SetHeight(std::max(views[view]->Open(), LeastHeight));
     scroll->SetPlace({0, 1});

@@ -60,7 +60,8 @@ void ItemViewBag::ShowGrowth() {
     } else if (weather) {
         tx_grow->text = Format("剩余{0:N0}", bag.num);
         tx_add->text = "-1";
-        if (const Ref<ResourcesController> registry = ResourcesController::Get()) im_dot->picture = registry->sp_decrease;
+        if (const Ref<ResourcesController> registry = ResourcesController::Get())
+            im_dot->picture = registry->sp_decrease;
     }
     if (growEffect->IsActiveSelf()) PlayAnimator("play", 1);
 }

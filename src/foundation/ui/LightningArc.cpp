@@ -51,8 +51,8 @@ void LightningArc::Jitter() {
     m_NoiseLinePositions = m_LinePositions;
     for (size_t i = 1; i + 1 < m_NoiseLinePositions.size(); ++i) {
         // A point on a ball, seen from the front.
-        const float height = Random::Range(-1.f, 1.f);
-        m_NoiseLinePositions[i] += Turn({std::sqrt(1 - height * height) * m_NoiseDistance, 0}, Random::Range(0.f, 360.f));
+        const float depth = Random::Range(-1.f, 1.f), away = std::sqrt(1 - depth * depth) * m_NoiseDistance;
+        m_NoiseLinePositions[i] += Turn({away, 0}, Random::Range(0.f, 360.f));
     }
     Draw();
 }

@@ -94,7 +94,8 @@ void MessageBox::ShowLine(std::string line) {
     text->text = BrokenLine(line);
 }
 
-Routine MessageBox::Display(std::vector<std::string> lines, float duration, ZurezaDeru::MessageBoxStyle side, Done callback) {
+Routine MessageBox::Display(std::vector<std::string> lines, float duration, ZurezaDeru::MessageBoxStyle side,
+                            Done callback) {
     const float each = duration > 10 ? 3 : duration < 0.3f ? 0.5f : duration;
     style = side;
     root->SetLocalScale({1, 1, 1});
@@ -107,7 +108,9 @@ Routine MessageBox::Display(std::vector<std::string> lines, float duration, Zure
     if (callback) callback(true);
 }
 
-float MessageBox::GetFontWidth2(const Ref<Label> &, const std::string &message) { return BubbleWidth(message, 0.18f, 0.3f); }
+float MessageBox::GetFontWidth2(const Ref<Label> &, const std::string &message) {
+    return BubbleWidth(message, 0.18f, 0.3f);
+}
 
 float MessageBox::GetFontWidth(const Ref<Label> &text, const std::string &message) {
     return TipBox::GetFontWidth(text, message);

@@ -24,11 +24,12 @@ public:
     using Done = std::function<void(bool)>;
 
     // Above the given sprite in the drawing order. The clip sets the pace, whatever the duration.
-    void Show(std::vector<std::string> messages, float duration, const Ref<Sprite> &main, ZurezaDeru::MessageBoxStyle style,
-              Done callBack = {});
+    void Show(std::vector<std::string> messages, float duration, const Ref<Sprite> &main,
+              ZurezaDeru::MessageBoxStyle style, Done callBack = {});
     void HideMsg() { SetActive(false); }
     // A routine that shows the lines itself, each for so many seconds; whoever runs it is its host.
-    Routine Display(std::vector<std::string> messages, float duration, ZurezaDeru::MessageBoxStyle style, Done callback);
+    Routine Display(std::vector<std::string> messages, float duration, ZurezaDeru::MessageBoxStyle style,
+                    Done callback);
 
     void OnDisplayStart();
     void OnDisplayFinished();

@@ -24,7 +24,9 @@ void TipBox::Show(const std::string &message) {
     tx_messages->text = line;
 }
 
-float TipBox::GetFontWidth2(const Ref<Label> &, const std::string &message) { return BubbleWidth(message, 0.15f, 0.25f); }
+float TipBox::GetFontWidth2(const Ref<Label> &, const std::string &message) {
+    return BubbleWidth(message, 0.15f, 0.25f);
+}
 
 float TipBox::GetFontWidth(const Ref<Label> &text, const std::string &message) {
     float width = 0;

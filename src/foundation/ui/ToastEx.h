@@ -10,8 +10,8 @@
 
 namespace Orvane::Game::Lumbrell {
 
-// Stands in the scene and shows one message after the other, each for its own time. Who waited for more than 2 seconds is
-// left out.
+// Stands in the scene and shows one message after the other, each for its own time. Who waited for more than 2 seconds
+// is left out.
 class ToastEx : public SceneSingleton<ToastEx> {
 public:
     static void Show(const std::string &msg, float duration);
