@@ -69,8 +69,10 @@ void Mesh::AddTriangle(Vec2 a, Vec2 b, Vec2 c, Colour colour) {
 // ---- Particles
 
 void Particles::Play() {
-    playing = true;
-    age = debt = 0;
+    for (const Ref<Particles> &effect : object->GetAllBelow<Particles>(false)) {
+        effect->playing = true;
+        effect->age = effect->debt = 0;
+    }
 }
 
 void Particles::Stop() { playing = false; }
@@ -84,7 +86,8 @@ bool Particles::IsPlaying() const { return playing || !bits.empty(); }
 
 void Particles::Enabled() {
     bits.clear();
-    if (playAtOnce) Play();
+    age = debt = 0;
+    playing = playAtOnce;
 }
 
 // The first ones are born here and not in Play, since the maker still moves the object after making it.

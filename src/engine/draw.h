@@ -92,6 +92,7 @@ public:
     // They begin by themselves whenever the object is switched on.
     bool playAtOnce = true;
     // In the interface sizes count in pixels, and the particles draw above their element.
+    // Plays this and all others below its object: one effect may have several layers.
     void Play();
     void Stop();
     // Also takes away those in flight.

@@ -3,10 +3,12 @@
 #pragma once
 
 #include <functional>
+#include <map>
 #include <string>
 
 #include "data/BlockPropType.h"
 #include "engine/object.h"
+#include "foundation/util/GameEnums.h"
 
 namespace Orvane::Game::Lumbrell::ModeHooks {
 
@@ -26,5 +28,14 @@ inline std::function<void(const Ref<Component> &cell)> showGifts = [](const Ref<
 inline std::function<std::string(int quality)> equipmentBackground = [](int) { return std::string("tile_paper"); };
 inline std::function<void(const Ref<Object> &card, BlockPropType type, int quality)> showEquipment =
     [](const Ref<Object> &, BlockPropType, int) {};
+
+// Where the hero stands.
+inline std::function<Vec3()> heroPosition = [] { return Vec3(); };
+
+// ---- Boards: the counters that collected gold and crops fly to, as places of the canvas, by the game that runs.
+inline std::map<GameSceneType, std::function<Vec3()>> goldCounters, cropCounters;
+// Crop icons, which the board may keep for the next harvest.
+inline std::function<Ref<Object>()> getCropObj = [] { return Instantiate("CropAnim"); };
+inline std::function<void(const Ref<Object> &icon)> recycleCropObj = [](const Ref<Object> &icon) { Destroy(icon); };
 
 }  // namespace Orvane::Game::Lumbrell::ModeHooks

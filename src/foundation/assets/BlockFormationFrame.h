@@ -1,7 +1,6 @@
 // Obstacles that close in the hero.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 
@@ -59,16 +58,14 @@ public:
     // With a flash, and other pieces 2 seconds later.
     void Show(Type formation_type, Material formation_mat);
     void Hide() { Destroy(object); }
+    // A new block of a material.
+    static Ref<BlockFrame> GetFrameMat(Material materialType);
 
     // How far the rectangle grows beyond the screen, and its shift.
     int zoom = 0, offset = 0;
     float interval = 1.5f, fillnum = 0;
 
     FIELDS(zoom, offset, interval, fillnum)
-
-    // The hero's mode knows where he is, and may bring blocks of its own.
-    static inline std::function<Vec3()> heroPosition = [] { return Vec3(); };
-    static std::function<Ref<BlockFrame>(Material)> getFrameMat;
 
 private:
     void AddBlock(Material material, Vec3 place, float damage);

@@ -1,6 +1,7 @@
 // Coins and crops that fly to their counter.
 #pragma once
 
+#include "engine/draw.h"
 #include "engine/ui.h"
 #include "foundation/ui/SceneSingleton.h"
 

@@ -26,9 +26,9 @@ public:
     static void DisplayMonsterBossBeAttack(const Ref<Object> &transform, float scale = 1);
 
     // Template paths.
-    std::string peopleDeathObj, koDeathObj, monsterBeAttackObj, monsterBossBeAttackObj;
+    std::string peopleDeathObj, koDeathObj, monsterBeAttackObj;
 
-    MORE_FIELDS(EffectController, peopleDeathObj, koDeathObj, monsterBeAttackObj, monsterBossBeAttackObj)
+    MORE_FIELDS(EffectController, peopleDeathObj, koDeathObj, monsterBeAttackObj)
 
 private:
     Ref<Particles> Pooled(Parked<Object> &parked, const std::string &path, float seconds);

@@ -1,6 +1,7 @@
 // Objects that are used again and again instead of being made and destroyed each time.
 #pragma once
 
+#include <algorithm>
 #include <deque>
 #include <map>
 #include <string>

@@ -34,10 +34,12 @@ public:
     static Ref<MessageBox> GetMessageBox();
     static Ref<TipBox> GetTipBox();
     static Ref<ProgressBar> GetProgressBarOfficer();
+    // Effects that play by themselves where they are put, and are gone after 5 seconds.
     static Ref<Particles> GetMatchSuccessedEffect();
     static Ref<Particles> GetMatchFailedEffect();
     static Ref<Object> GetGainEffect();
     static Ref<Object> GetGainMagicBuffYellow();
+    // The border of a tile.
     static Ref<Object> GetBorder();
     static void RecycleBorder(const Ref<Object> &border) { Destroy(border); }
 
@@ -78,8 +80,8 @@ public:
 
     std::string messageBoxObj = "MessageBox", tipBox = "TipBox", progressBarOfficerObj = "ProgressBarOfficer",
                 progressBarObj = "ProgressBar", cashObj = "CashAnim", goldAnimObj = "GoldAnim", blockBorderObj = "BlockBorder",
-                blockPeopleBorderObj = "BlockPeopleBorder", goldObj = "BlockGold", activeObj = "LandMarker",
-                soldierSelectObj = "SoldierSelect", characterObj = "Character", dustDirtyPoofObj = "DustDirtyPoof",
+                blockPeopleBorderObj = "BlockPeopleBorder", goldObj = "GoldBlock", activeObj = "LandMarker",
+                soldierSelectObj = "SoldierSelect", characterObj = "CharacterTile", dustDirtyPoofObj = "DustDirtyPoof",
                 dustDirtyPoofSoftObj = "DustDirtyPoofSoft", gainEffectObj = "GainEffect",
                 gainMagicBuffYellowObj = "GainMagicBuffYellow", matchSuccessedEffectObj = "MatchSuccessedEffect",
                 matchFailedEffectObj = "MatchFailedEffect";
