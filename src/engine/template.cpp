@@ -190,7 +190,8 @@ private:
         for (const char *key : {"name", "id", "is"})
             if (const pugi::xml_attribute attribute = element.attribute(key)) {
                 const std::string text = attribute.value();
-                return text.substr(0, text.find(' '));
+                // Names may have spaces; of several classes the first gives its name.
+                return std::string_view(key) == "is" ? text.substr(0, text.find(' ')) : text;
             }
         return element.name();
     }
