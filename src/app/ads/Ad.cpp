@@ -1,5 +1,6 @@
 #include "app/ads/Ad.h"
 
+#include "app/StartSteps.h"
 #include "app/ads/AdHelper.h"
 #include "data/DBController.h"
 #include "data/EmpUser.h"
@@ -16,6 +17,13 @@ namespace {
 
 // Where the server lists no placement for a reason.
 constexpr std::string_view FirstNetwork = "945008000", FirstNetworkDebug = "945009000", SecondNetwork = "1080600000008000";
+
+// The start-up's own step.
+[[maybe_unused]] const bool isStartStep = [] {
+    StartSteps::adCodesDone = [] { return AdCode::isCheckAd; };
+    StartSteps::getAdCodes = [](StartStep::Answered answered) { AdCode::CheckAd(std::move(answered)); };
+    return true;
+}();
 
 void Insert(Ad &ad) {
     ad.num = ad.num_d = 1;
@@ -74,9 +82,10 @@ void AdCode::SetAdCodes(const std::vector<AdCode> &codes) {
     PlayerPrefsUtils::SetString("ad_helper_ads", Json::Write(codes));
 }
 
-void AdCode::CheckAd() {
-    AdHelper::AdCodeConfigsGetList([](bool arrived, const std::string &) {
+void AdCode::CheckAd(std::function<void(bool)> answered) {
+    AdHelper::AdCodeConfigsGetList([answered = std::move(answered)](bool arrived, const std::string &) {
         if (arrived) isCheckAd = true;
+        if (answered) answered(arrived);
     });
 }
 

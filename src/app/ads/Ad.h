@@ -1,6 +1,7 @@
 // The log of ads that were watched, and the placements under which the networks know them.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -70,7 +71,7 @@ public:
     static std::vector<AdCode> AdCodes();
     static void SetAdCodes(const std::vector<AdCode> &codes);
     // Fetches the list for the start-up queue, which looks at isCheckAd.
-    static void CheckAd();
+    static void CheckAd(std::function<void(bool)> answered = {});
     // The placement for a reason, or the network's general one.
     static std::string GetAdCode(AdUserActionType actionType, AdSource adSource, AdType adType = AdType::RewardAd);
     // Takes the stored list over. A reason that a newer list leaves out keeps its placement.

@@ -4,6 +4,7 @@
 #include <charconv>
 #include <stdexcept>
 
+#include "app/ads/AdHelper.h"
 #include "engine/game.h"
 #include "foundation/ui/Timer.h"
 
@@ -25,7 +26,12 @@ AdNotice Notice(std::string word) {
     throw std::invalid_argument("an ad knows no \"" + word + "\"");
 }
 
-const ScriptCommandEntry order("ad", AdStandIn::Order);
+const ScriptCommandEntry command("ad", [](const std::vector<std::string> &words) {
+    if (words.size() != 2 || words[0] != "watch") return AdStandIn::Order(words);
+    const auto reason = EnumValue<AdUserActionType>(words[1]);
+    if (!reason) throw std::invalid_argument("no reason for an ad: " + words[1]);
+    AdHelper::OnAd(*reason, {});
+});
 
 }  // namespace
 

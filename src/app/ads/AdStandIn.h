@@ -5,6 +5,7 @@
 //     ad shown clicked completed closed
 //     ad failed / ad silent             nothing loads, with or without a word
 //     ad 5 shown completed closed       loads in 5 seconds
+//     ad watch HeroRevive               asks for a video without a screen that offers one
 //
 // Each order holds for all later ads. The first notice comes as the card opens, the others at its end.
 #pragma once
