@@ -16,6 +16,9 @@ public:
     // is not built yet says so in a toast, and the result is false.
     static bool LoadScene(std::string_view senceName);
 
+    // To where the player was before the running scene; without one, to the start.
+    static bool ToSceneBefore();
+
     static bool ToLogin() { return LoadScene("Login"); }
     static bool ToGoldHall() { return LoadScene("ZurezaDeru"); }
     static bool ToGoldHallNew() { return LoadScene("ZurezaDeruNew"); }
@@ -48,6 +51,7 @@ public:
 
 private:
     static inline Ref<GameMaster> instance;
+    static inline std::string sceneBefore;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -16,6 +16,8 @@ namespace Orvane::Game::Lumbrell {
 namespace {
 
 constexpr float TimeOut = 30;
+// The server's code for a session that it does not have (any more).
+constexpr int UnknownSession = -3;
 
 // Failed replies in a row, by endpoint.
 std::map<std::string, int> failures;
@@ -38,6 +40,12 @@ HttpFields Merged(const HttpFields &call) {
         if (std::none_of(merged.begin(), merged.end(), same)) merged.push_back(field);
     }
     return merged;
+}
+
+// The next start-up signs in again.
+void ForgetSession() {
+    EmpUser::Data().sid.clear();
+    EmpUser::Update();
 }
 
 }  // namespace
@@ -86,6 +94,7 @@ std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &re
     const std::string content = Trimmed(text);
     if (!isJson || content.empty() || content == "null") return std::string(Broken);
     if (reply.error_code >= 0) return "";
+    if (reply.error_code == UnknownSession) ForgetSession();
     return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;
 }
 

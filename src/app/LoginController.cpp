@@ -1,0 +1,129 @@
+#include "app/LoginController.h"
+
+#include "app/AndroidBridgeController.h"
+#include "app/AntiAddictionController.h"
+#include "app/GameMaster.h"
+#include "app/LoginProgressController.h"
+#include "app/MainButton.h"
+#include "app/Menus.h"
+#include "data/DataHelper.h"
+#include "data/EmpUser.h"
+#include "data/SqliteHelper.h"
+#include "engine/log.h"
+#include "foundation/ui/Loading.h"
+#include "foundation/ui/Timer.h"
+#include "foundation/ui/Toast.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/PlayerPrefsUtils.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(LoginController);
+
+namespace {
+
+Routine WaitForConsent(std::function<void(bool)> callback) {
+    do co_await 0.1f;
+    while (!EmpUser::IsAgreePolicyInfo());
+    if (callback) callback(true);
+}
+
+}  // namespace
+
+void LoginController::AgreePolicyInfo(std::function<void(bool)> callback) {
+    TimerController::Get()->Run(WaitForConsent(std::move(callback)));
+}
+
+void LoginController::FirstFrame() {
+    if (developerObj) developerObj->SetActive(AppConfig::IsDebug());
+    Log::Guard("the player's row", [] { EmpUser::Data(); });
+    selectImg->SetActive(EmpUserHelper::IsSelect());
+    privacyPolicyController->SetActive(!EmpUser::IsAgreePolicyInfo());
+    privacyPolicyController->callback = [self = Ref(this)](bool) {
+        if (self) self->OnAgreed();
+    };
+}
+
+void LoginController::OnAgreed() {
+    if (!AppConfig::IsDebug())
+        AndroidBridgeController::Call("GetCKey", [](const std::string &key) {
+            if (!key.empty()) EmpUser::SetCKEY(key);
+        });
+    AntiAddictionController::Get()->InitTap();
+}
+
+void LoginController::OnSelectClick() {
+    EmpUserHelper::SetIsSelect(!EmpUserHelper::IsSelect());
+    selectImg->SetActive(EmpUserHelper::IsSelect());
+}
+
+void LoginController::OnUserAgreement() { Input::OpenPage(AppConstant::UserAgreement()); }
+void LoginController::OnPrivacyPolicy() { Input::OpenPage(AppConstant::PrivacyPolicy()); }
+
+void LoginController::SetStampValue(int level) { tx_stampValue->text = DataHelper::GetStampValue(level); }
+
+void LoginController::OnEmpireHero() {
+    if (!Menus::ConsentTicked()) return;
+    Loading::Show(LoadingStyle::clear);
+    LoginProgressController::Add(LoginProgressType::GetHeroUser);
+    LoginProgressController::Add(LoginProgressType::GetHeroEquipment);
+    LoginProgressController::Add(LoginProgressType::GetHeroLevelLists);
+    LoginProgressController::OnLogin([](LoginStatusType) {
+        if (!GameMaster::ToHeroMain()) LoginProgressController::ShowButtons();
+    });
+}
+
+void LoginController::Enter(const std::string &preLoader, const std::string &scene) {
+    Loading::Show(LoadingStyle::clear);
+    Menus::RunPreLoader(preLoader, [scene](PreLoadStatusType) {
+        Loading::Hide();
+        GameMaster::LoadScene(scene);
+    });
+}
+
+void LoginController::OnGameLuckySpin() {
+    AppConstant::SetLuckyThemeCode("wudalang");
+    Enter("LuckyPreLoadController", "LuckyMain");
+}
+
+void LoginController::OnGameLuckyMoney() {
+    if (Menus::Has("MoneyHelper.ResetInit")) Menus::Do("MoneyHelper.ResetInit");
+    AppConstant::SetLuckyThemeCode("money");
+    Enter("LuckyPreLoadController", "LuckyMoneyMain");
+}
+
+void LoginController::OnGameLuckyModern() {
+    AppConstant::SetLuckyThemeCode("modern");
+    Enter("LuckyPreLoadController", "LuckyMain");
+}
+
+void LoginController::OnGameHero() { Enter("HeroPreLoadController", "HeroMain"); }
+void LoginController::OnGameSheep() { Enter("SheepPreLoadController", "SheepMain"); }
+void LoginController::OnGameSentence() { Enter("SentencePreLoadController", "SentenceMain"); }
+void LoginController::OnGameXieHouYu() { Enter("XiehouyuPreLoadController", "XiehouyuMain"); }
+
+void LoginController::OnEmpireSimulation() { Menus::ConsentTicked(); }
+void LoginController::OnEmpireGoldHall() { Menus::ConsentTicked(); }
+void LoginController::OnEmpireTrain() { Menus::ConsentTicked(); }
+
+void LoginController::OnGame() {
+    EmpUser::Init();
+    if (!hasDefenceLevel || hasDefenceLevel()) GameMaster::ToDefenceMain();
+    else Toast::Show("当前关卡数据错误！", 2);
+}
+
+void LoginController::OnRegisteredLogin(GameSceneType gameSence) {
+    AppConfig::CheckData();
+    if (gameSence == GameSceneType::Empty) MenuActions::OnChooseThing();
+    else if (gameSence == GameSceneType::Train) MenuActions::OnGameTrain();
+    else if (gameSence == GameSceneType::HeroMain) GameMaster::ToHeroMain();
+}
+
+void LoginController::Create() { SqliteHelper::SelectsText(level_id, 1, word, index++); }
+
+void LoginController::OnGetLevelData() {
+    word = "兵", level_id = 7;
+    Log::Info(SqliteHelper::CreateTrainLevel(6, 4));
+}
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,34 @@
+// Two ways to sign in.
+#pragma once
+
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class LoginDialogController : public Dialog<LoginDialogController> {
+public:
+    static constexpr std::string_view Template = "LoginDialogController";
+
+    // Nothing stands still behind it.
+    void Show() override { SetActive(true); }
+    void FirstFrame() override {}
+    // As a guest of the server; the dialog goes whatever the server says.
+    void OnGuest();
+    // Without asking the server.
+    void OnWx() { Enter(); }
+    void OnProgress() { OnClose(); }
+    void OnPlay();
+    void Display(int) {}
+
+    Ref<Text> tx_title, tx_info;
+    Ref<Object> content;
+
+    MORE_FIELDS(BaseDialogController, tx_title, tx_info, content)
+    MORE_METHODS(BaseDialogController, OnGuest, OnWx, OnProgress, OnPlay)
+
+private:
+    void Enter();
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,43 @@
+#include "app/MinerInfoController.h"
+
+#include "app/GameMaster.h"
+#include "app/Menus.h"
+#include "app/UITeasing.h"
+#include "foundation/util/AppConstant.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(MinerInfoController);
+
+namespace {
+const bool joined = [] {
+    Menus::Add("MinerInfoController", [] { MinerInfoController::Get()->Show(); });
+    return true;
+}();
+}  // namespace
+
+void MinerInfoController::Show() {
+    BaseDialogController::Show();
+    if (const Ref<UITeasing> speaker = UITeasing::Get()) speaker->Display(dialogs);
+}
+
+void MinerInfoController::OnClose() {
+    BaseDialogController::OnClose();
+    OnClose2();
+}
+
+void MinerInfoController::OnClose2() {
+    SetActive(false);
+    instance = {};
+    Destroy(Ref<Object>(object));
+}
+
+void MinerInfoController::OnMine() {
+    if (AppConstant::LuckyThemeType() == ThemeType::Money) {
+        AppConstant::gameSceneStatus = GameSceneStatus::ExecuteTask;
+        saveMoneyTheme();
+    }
+    GameMaster::ToMinerMain();
+}
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,27 @@
+// The smaller games, and what else there is to play.
+#pragma once
+
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class MoreGamesController : public Dialog<MoreGamesController> {
+public:
+    static constexpr std::string_view Template = "MoreGamesController";
+
+    void OnExit() { OnClose(); }
+    static bool IsShowed() { return Showed && instance; }
+    // Hands a tap on a game to the start screen, which knows how to enter it.
+    void OnEnter(const std::string &handler);
+
+    static inline bool Showed = false;
+    bool isSuccess = false;
+    Ref<Object> itemView, content;
+    Ref<Text> tx_title, tx_info;
+
+    MORE_FIELDS(BaseDialogController, isSuccess, itemView, content, tx_title, tx_info)
+    MORE_METHODS(BaseDialogController, OnExit, OnEnter)
+};
+
+}  // namespace Orvane::Game::Lumbrell

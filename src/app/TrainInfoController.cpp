@@ -1,0 +1,52 @@
+#include "app/TrainInfoController.h"
+
+#include "app/MainButton.h"
+#include "app/Menus.h"
+#include "data/EmpResourceHelper.h"
+#include "data/ProcessRecorder.h"
+#include "foundation/ui/ProcessRecordsController.h"
+#include "foundation/util/AppConstant.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(TrainInfoController);
+
+using ZurezaDeru::ProcessType;
+
+namespace {
+const bool joined = [] {
+    Menus::Add("TrainInfoController", [] { TrainInfoController::Get()->Show(); });
+    return true;
+}();
+}  // namespace
+
+void TrainInfoController::OnClose() {
+    BaseDialogController::OnClose();
+    instance = {};
+    Destroy(Ref<Object>(object));
+}
+
+void TrainInfoController::OnZurezaderu() {
+    const GameSceneType place = AppConstant::gameType;
+    OnClose();
+    if (place != GameSceneType::Zurezaderu) MainButton::OnGameZurezaDeru();
+}
+
+void TrainInfoController::OnTrainMain() {
+    ProcessRecorder::Clean();
+    const bool hasSoldiers = EmpResourceHelper::SoldierRealValue() > 0;
+    if (!hasSoldiers) OnTrainGameProgress();
+    ProcessRecorder(ProcessType::AssignedTasks, "已完成准备工作！等候命令！");
+    ProcessRecordsController::Get()->Show("练兵准备", "马上出发", [](bool) {});
+    if (!hasSoldiers) ProcessRecordsController::AddFilter(ProcessType::ChargeOff);
+    OnClose();
+}
+
+void TrainInfoController::OnTrainGameProgress() {
+    army.useOfficer();
+    if (army.isFounded()) return army.farmersToSoldiers();
+    ProcessRecorder(ProcessType::UserGold, "发现没有建立完善的军规制度！");
+    army.foundArmy();
+}
+
+}  // namespace Orvane::Game::Lumbrell
