@@ -39,7 +39,9 @@ AdHelper::Callback Tell(const std::string &name) {
 }
 std::string Told() { return std::exchange(told, ""); }
 
-void Order(const std::string &words) { AdStandIn::Order(words.empty() ? std::vector<std::string>() : Split(words, " ")); }
+void Order(const std::string &words) {
+    AdStandIn::Order(words.empty() ? std::vector<std::string>() : Split(words, " "));
+}
 
 Ref<AdCard> Card() { return FindFirst<AdCard>(); }
 

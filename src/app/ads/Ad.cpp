@@ -16,7 +16,8 @@ RECORD(Ad);
 namespace {
 
 // Where the server lists no placement for a reason.
-constexpr std::string_view FirstNetwork = "945008000", FirstNetworkDebug = "945009000", SecondNetwork = "1080600000008000";
+constexpr std::string_view FirstNetwork = "945008000", FirstNetworkDebug = "945009000",
+                           SecondNetwork = "1080600000008000";
 
 // The start-up's own step.
 [[maybe_unused]] const bool isStartStep = [] {
@@ -40,7 +41,8 @@ std::optional<Ad> Ad::Get(AdUserActionType actionType) {
 }
 
 std::optional<Ad> Ad::GetDayAd(AdUserActionType type) {
-    return DBController::DB().First<Ad>("SELECT * FROM Ad WHERE action_type = ? AND play_d = ?", type, TimeHelper::PlayDay());
+    return DBController::DB().First<Ad>("SELECT * FROM Ad WHERE action_type = ? AND play_d = ?", type,
+                                        TimeHelper::PlayDay());
 }
 
 std::vector<Ad> Ad::GetDayAdForPlayDay() {

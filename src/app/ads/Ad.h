@@ -37,8 +37,8 @@ public:
     int flag = 0;
     int lv = 0, play_d = 0, num_d = 0, created_at = 0, updated_at = 0;
 
-    MORE_FIELDS(BaseModel, ad_id, num, month, scene_type, action_type, ad_event, ad_type, adn_type, hero_type, rit_id, ecpm,
-                slot_id, clicked, reported, name, flag, lv, play_d, num_d, created_at, updated_at)
+    MORE_FIELDS(BaseModel, ad_id, num, month, scene_type, action_type, ad_event, ad_type, adn_type, hero_type, rit_id,
+                ecpm, slot_id, clicked, reported, name, flag, lv, play_d, num_d, created_at, updated_at)
     KEY(ad_id)
 
     // The first row of any day, and of today.

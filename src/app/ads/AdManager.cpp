@@ -57,10 +57,12 @@ const AdSettings table[] = {
     {"CSJFeedAdManager", AdSource::CSJ, AdType::FeedAd, AdUserActionType::FullScreen, "945001201", 3, 3, false, 0,
      {1080, 150},
      {{Failed, OnError}, {Shown, OnShow}, {Clicked, OnAdClicked}, {Broken, OnError}, {Closed, OnClose}}},
-    {"CSJSplashAdManager", AdSource::CSJ, AdType::SplashAd, AdUserActionType::Splash, "945001601", Always, 0, true, 3, {},
+    {"CSJSplashAdManager", AdSource::CSJ, AdType::SplashAd, AdUserActionType::Splash, "945001601", Always, 0, true, 3,
+     {},
      {{Failed, OnError}, {Clicked, OnAdClicked}, {Closed, OnClose}}},
 
-    {"GDTRewardAdManager", AdSource::GDT, AdType::RewardAd, AdUserActionType::EMPTY, "1080600000008001", 3, 0, false, 0, {},
+    {"GDTRewardAdManager", AdSource::GDT, AdType::RewardAd, AdUserActionType::EMPTY, "1080600000008001", 3, 0, false, 0,
+     {},
      {{Failed, OnError}, {Shown, OnShow}, {Clicked, OnAdClicked}, {Completed, OnVideoComplete},
       {Verified, OnRewardVerify}, {Broken, OnError}, {Closed, OnClose}}},
     {"GDTFullScreenManager", AdSource::GDT, AdType::InterstitialAd, AdUserActionType::EMPTY, "1080600000001401", -1, 0,
@@ -70,8 +72,10 @@ const AdSettings table[] = {
     {"GDTFeedAdManager", AdSource::GDT, AdType::FeedAd, AdUserActionType::EMPTY, "1080600000001401", Always, 0, true, 0,
      {375, 60}, {{Exposed, OnShow}, {Clicked, OnAdClicked}, {Closed, OnClose}}},
     // Each second of its countdown counts as the end: the start-up does not wait for the rest.
-    {"GDTSplashManager", AdSource::GDT, AdType::SplashAd, AdUserActionType::EMPTY, "1080600000001601", 3, 0, false, 3, {},
-     {{Failed, OnError}, {Broken, OnError}, {Shown, OnShow}, {Clicked, OnAdClicked}, {Tick, OnClose}, {Closed, OnClose}}},
+    {"GDTSplashManager", AdSource::GDT, AdType::SplashAd, AdUserActionType::EMPTY, "1080600000001601", 3, 0, false, 3,
+     {},
+     {{Failed, OnError}, {Broken, OnError}, {Shown, OnShow}, {Clicked, OnAdClicked}, {Tick, OnClose},
+      {Closed, OnClose}}},
 };
 
 // Reasons for which the second network has a placement of their own, also without the server's list.

@@ -12,15 +12,15 @@ struct AdSettings;
 
 class AdManager {
 public:
-    // By name: CSJRewardAdManager, CSJFullScreenAdManager, CSJFeedAdManager and CSJSplashAdManager for the first network,
-    // GDTRewardAdManager, GDTFullScreenManager, GDTFeedAdManager and GDTSplashManager for the second.
+    // By name: CSJRewardAdManager, CSJFullScreenAdManager, CSJFeedAdManager and CSJSplashAdManager for the first
+    // network, GDTRewardAdManager, GDTFullScreenManager, GDTFeedAdManager and GDTSplashManager for the second.
     static AdManager &Of(std::string_view name);
     // Starts a network under the game's number there.
     static void InitNetwork(AdSource source);
     explicit AdManager(const AdSettings &settings) : settings(settings) {}
 
-    // Shows the ad that is loaded, or loads one; most kinds show it if it comes in time, the others at the next request.
-    // Only rewarded videos have a reason and a number of their own.
+    // Shows the ad that is loaded, or loads one; most kinds show it if it comes in time, the others at the next
+    // request. Only rewarded videos have a reason and a number of their own.
     void Request(AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
     void Show();
     bool IsLoaded() const { return Network().IsLoaded(kind()); }

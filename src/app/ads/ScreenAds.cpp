@@ -41,8 +41,8 @@ void SplashAdManager::OnSplashCallback(AdEvent rewardAdEvent, AdSource, const st
     if (!SplashController::Get()) return;
     SplashAdEventCache.insert(rewardAdEvent);
     Loading::Hide();
-    static const std::set<AdEvent> ends{AdEvent::OnError, AdEvent::OnClose, AdEvent::OnVideoComplete, AdEvent::OnAdClicked,
-                                        AdEvent::OnSplashSkip};
+    static const std::set<AdEvent> ends{AdEvent::OnError, AdEvent::OnClose, AdEvent::OnVideoComplete,
+                                        AdEvent::OnAdClicked, AdEvent::OnSplashSkip};
     if (!ends.contains(rewardAdEvent)) return;
     Reset();
     SplashController::HideSplash();
