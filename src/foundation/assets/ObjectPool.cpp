@@ -26,8 +26,9 @@ Ref<Object> NamedPool::GetObject(std::string_view path) {
 
 void NamedPool::PushObject(const Ref<Object> &object) {
     if (!object) return;
-    object->name = Replace(object->name, "(Clone)", "");
-    Park(object->name, object);
+    const std::string name = Replace(object->name, "(Clone)", "");
+    if (!keepsNames) object->name = name;
+    Park(name, object);
 }
 
 void NamedPool::PushObject_Monster(const Ref<Object> &object) {
@@ -51,7 +52,7 @@ Ref<Object> NamedPool::TakeParked(const std::string &name) {
 
 Ref<Object> NamedPool::Keep(const std::string &name, const Ref<Object> &copy) {
     if (!copy) return {};
-    copy->name = name;
+    if (!keepsNames) copy->name = name;
     copy->SetParent(Holder(name));
     copy->SetActive(true);
     return copy;

@@ -35,12 +35,15 @@ private:
 // pool outlives the scenes, its objects don't: in a new scene it starts empty.
 class NamedPool {
 public:
-    explicit NamedPool(std::string_view rootName) : rootName(rootName) {}
+    // With `keepsNames` copies stay "NAME(Clone)".
+    explicit NamedPool(std::string_view rootName, bool keepsNames = false) : rootName(rootName), keepsNames(keepsNames) {}
+    // Stands under this object from now on, instead of making its own.
+    void SetRoot(const Ref<Object> &root) { pool = root; }
 
     // An active copy, reused if one is parked. The caller places it; a reused one stands where it was parked.
     Ref<Object> GetObject(const Ref<Object> &original);
     Ref<Object> GetObject(std::string_view path);
-    // Takes "(Clone)" from its name and switches it off until somebody wants one like it.
+    // Takes "(Clone)" from its name, if the pool does that, and switches it off until somebody wants one like it.
     void PushObject(const Ref<Object> &object);
     // Leaves its name as it is, and hangs it below the holder that is called like it.
     void PushObject_Monster(const Ref<Object> &object);
@@ -53,6 +56,7 @@ private:
     void Park(const std::string &name, const Ref<Object> &object);
 
     std::string rootName;
+    bool keepsNames;
     Ref<Object> pool;
     std::map<std::string, Parked<Object>> objectPool;
 };

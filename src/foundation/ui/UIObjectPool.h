@@ -1,30 +1,25 @@
 // Interface pieces that are used again and again.
 #pragma once
 
-#include <deque>
-#include <map>
-#include <string>
-
-#include "engine/object.h"
+#include "foundation/assets/ObjectPool.h"
 
 namespace Orvane::Game::Lumbrell {
 
-// Copies are parked under their template's name. Those that somebody destroyed meanwhile are forgotten.
+// The pool of the running scene's canvas.
 class UIObjectPool : public Component {
 public:
     static Ref<UIObjectPool> Instance();
+    void Created() override { pool.SetRoot(object); }
+
     // An active copy, reused if one is parked.
-    Ref<Object> GetObject(const Ref<Object> &original);
-    Ref<Object> GetObject(const std::string &path);
+    Ref<Object> GetObject(const Ref<Object> &original) { return pool.GetObject(original); }
+    Ref<Object> GetObject(std::string_view path) { return pool.GetObject(path); }
     // Switches the object off until somebody wants one like it.
-    void PushObject(const Ref<Object> &object);
+    void PushObject(const Ref<Object> &object) { pool.PushObject(object); }
 
 private:
-    Ref<Object> TakeParked(const std::string &name);
-    Ref<Object> Keep(const std::string &name, const Ref<Object> &copy);
-
     static inline Ref<UIObjectPool> instance;
-    std::map<std::string, std::deque<Ref<Object>>> objectPool;
+    NamedPool pool{"UIObjectPool", true};
 };
 
 }  // namespace Orvane::Game::Lumbrell
