@@ -1,6 +1,7 @@
 #include "app/AppVersionManager.h"
 
 #include "app/AppVersionController.h"
+#include "engine/game.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/util/AppConstant.h"
 
@@ -14,6 +15,9 @@ const bool joined = [] {
     AppConfig::checkVersion = AppVersionManager::CheckAppVersion;
     return true;
 }();
+
+// "check_version" in a play script.
+const ScriptCommandEntry command("check_version", [](const std::vector<std::string> &) { AppConfig::CheckData(); });
 
 Routine ShowWhenFree(Ref<AppVersionManager> manager, AppVersion app) {
     while (BaseDialogController::IsDialogShowed()) co_await 0.5f;

@@ -96,7 +96,7 @@ void Spawn(const std::string &program) {
     close(output[0]);
     if (port.empty()) return Stop();
     UsePort(port);
-    server.started = true;
+    if (!std::exchange(server.started, true)) AtQuit(Stop);
 }
 
 }  // namespace

@@ -54,4 +54,6 @@ void Step();
 // Whether one was started and has not come to its end or failed.
 bool Running();
 bool Failed();
+// The line after "restart" when the script has asked for that; else 0.
+int RestartLine();
 } // namespace Script

@@ -2,7 +2,9 @@
 #include "engine/game.h"
 
 #include <SDL_image.h>
+#include <unistd.h>
 
+#include <algorithm>
 #include <charconv>
 #include <chrono>
 #include <cstdlib>
@@ -27,6 +29,7 @@ namespace {
 
 Options options;
 bool ended = false;
+std::vector<std::function<void()>> lastTasks;
 
 // ---- Options
 
@@ -42,6 +45,7 @@ template <class T> bool ReadNumber(std::string_view text, T &number) {
 bool TakeValue(std::string_view name, const std::string &value) {
     uint64_t seed = 0;
     if (name == "--seconds") return ReadNumber(value, options.seconds) && options.seconds >= 0;
+    if (name == "--from") return ReadNumber(value, options.from);
     if (name == "--seed") return ReadNumber(value, seed) && (options.seed = seed, true);
     if (value.empty()) return false;
     if (name == "--scene") return options.scene = value, true;
@@ -140,11 +144,28 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     return options.script.empty() || Script::Start(options.script);
 }
 
+void RunLastTasks() {
+    for (const std::function<void()> &task : std::exchange(lastTasks, {})) Log::Guard("the end", task);
+}
+
+// Begins the program anew with the same options, from a line of the script on.
+void StartAgain(int count, char **arguments, int line) {
+    std::vector<std::string> words(arguments, arguments + count);
+    if (const auto from = std::ranges::find(words, "--from"); from != words.end()) words.erase(from, from + 2);
+    words.insert(words.end(), {"--from", std::to_string(line)});
+    std::vector<char *> pointers;
+    for (std::string &word : words) pointers.push_back(word.data());
+    pointers.push_back(nullptr);
+    execv("/proc/self/exe", pointers.data());
+    Log::Error("cannot start the program again");
+}
+
 } // namespace
 
 const Options &GameOptions() { return options; }
 
 void QuitGame() { ended = true; }
+void AtQuit(std::function<void()> task) { lastTasks.push_back(std::move(task)); }
 
 void RunSeconds(double seconds) {
     for (int64_t frames = std::llround(seconds * 60); frames > 0; --frames) PassFrame();
@@ -199,5 +220,10 @@ int RunGame(int count, char **arguments, const std::string &firstScene, const st
     }
     well = well && !Script::Failed();
     if (Window::IsOpen()) Window::Close();
+    RunLastTasks();
+    if (well && Script::RestartLine()) {
+        StartAgain(count, arguments, Script::RestartLine());
+        return 1;
+    }
     return well ? 0 : 1;
 }

@@ -17,6 +17,8 @@ struct Options {
     // Game seconds after which the program ends; 0 never.
     double seconds = 0;
     std::optional<uint64_t> seed;
+    // The line with which the script goes on after a restart.
+    int from = 0;
 };
 const Options &GameOptions();
 
@@ -24,6 +26,8 @@ const Options &GameOptions();
 // when a script failed.
 int RunGame(int count, char **arguments, const std::string &firstScene, const std::function<void()> &start);
 void QuitGame();
+// Runs when the game ends, for what it has started beside itself.
+void AtQuit(std::function<void()> task);
 // Runs so many seconds of game time at once, for tests.
 void RunSeconds(double seconds);
 // Draws the current frame into a PNG file; works without a display.
@@ -49,6 +53,7 @@ std::string JpegOfScreen(Vec2 size = {});
 //     expect scene Login / expect sound click / expect error "text"
 //     call NAME.Method 3           a method that the class lists
 //     repeat 5 … end               the lines between
+//     restart                      ends the program; a new one goes on with the same data folder and the next line
 //     shot menu.png                into the folder that --shots names, or the working folder
 //     print TEXT
 //

@@ -41,6 +41,7 @@ struct Play {
     int errorsSeen = 0;
     std::vector<std::string> unexpected;
     bool running = false, failed = false;
+    int restart = 0;
 };
 Play play;
 
@@ -469,10 +470,16 @@ void EndRepeat(const Words &) {
     else play.loops.pop_back();
 }
 
+void Restart(const Words &) {
+    play.restart = play.lines[play.next - 1].number + 1;
+    play.next = play.lines.size();
+    QuitGame();
+}
+
 const ScriptRoutineEntry tap("tap", Tap), drag("drag", Drag), scroll("scroll", Scroll), key("key", Key), type("type", Type),
     wait("wait", Wait), scene("scene", EnterScene);
 const ScriptCommandEntry expect("expect", Expect), date("date", SetDate), call("call", CallMethod), shot("shot", Shoot),
-    repeat("repeat", Repeat), end("end", EndRepeat),
+    repeat("repeat", Repeat), end("end", EndRepeat), restart("restart", Restart),
     seed("seed", [](const Words &words) { Random::Seed(uint64_t(NumberAt(words, 0))); }),
     print("print", [](const Words &words) { Log::Info(Rest(words, 0)); });
 
@@ -538,7 +545,7 @@ bool Script::Start(const std::string &file) {
     std::istringstream lines(*text);
     int number = 0;
     for (std::string line; std::getline(lines, line);) {
-        ++number;
+        if (++number < GameOptions().from) continue;
         const bool whole = Log::Guard(file + ":" + std::to_string(number), [&] {
             Words words = SplitWords(line);
             if (words.empty()) return;
@@ -572,3 +579,4 @@ void Script::Step() {
 
 bool Script::Running() { return play.running; }
 bool Script::Failed() { return play.failed; }
+int Script::RestartLine() { return play.restart; }
