@@ -61,21 +61,23 @@ std::string Read(const Ref<DamageText> &text) {
     return result;
 }
 
-}  // namespace
+} // namespace
 
 TEST_F(Assets, EveryNamedTemplateAndPictureExists) {
     const auto check = [](Component &component) {
         for (const Field &field : component.Fields()) {
             if (field.type->kind != FieldType::Kind::Text) continue;
             const std::string value = field.type->write(field.at);
-            EXPECT_TRUE(value.empty() || Resources::TemplateExists(value) || Pictures::Exists(value)) << field.name << " " << value;
+            EXPECT_TRUE(value.empty() || Resources::TemplateExists(value) || Pictures::Exists(value))
+                << field.name << " " << value;
         }
     };
     check(*ResourcesController::Get());
     check(*DamageTextController::Get());
     check(*DeathEffectController::Get());
     check(*NewObject("effects")->Add<EffectsController>());
-    for (const std::string &hammer : ResourcesController::Get()->hammers) EXPECT_TRUE(Pictures::Exists(hammer)) << hammer;
+    for (const std::string &hammer : ResourcesController::Get()->hammers)
+        EXPECT_TRUE(Pictures::Exists(hammer)) << hammer;
 
     for (const EnumMember &member : EnumMembers<BlockPropType>()) {
         const std::string icon = IconResController::GetIcon(BlockPropType(member.value));
@@ -85,7 +87,8 @@ TEST_F(Assets, EveryNamedTemplateAndPictureExists) {
         EXPECT_TRUE(Pictures::Exists(IconResController::Goods(GoodType(member.value)))) << member.name;
     for (const HurtType type : {HurtType::HeroHp, HurtType::HeroDamage, HurtType::MonsterDamageNormal,
                                 HurtType::MonsterDamageCrit, HurtType::MonsterDamageCritMax10})
-        for (int digit = -2; digit <= 9; ++digit) EXPECT_TRUE(Pictures::Exists(DamageTextController::GetNum(type, digit)));
+        for (int digit = -2; digit <= 9; ++digit)
+            EXPECT_TRUE(Pictures::Exists(DamageTextController::GetNum(type, digit)));
     EXPECT_EQ(DamageTextController::GetNum(HurtType::MonsterDamageCritUp, 1), "");
     EXPECT_EQ(DamageTextController::GetNum(HurtType::HeroHp, 10), "");
 }
@@ -94,12 +97,28 @@ TEST_F(Assets, IconsByKind) {
     const struct {
         int kind;
         std::string_view icon;
-    } cases[] = {{1, "sp_map"},          {5, "sp_gold"},          {20100, "sp_gold"},       {80014, "sp_gold"},
-                 {26111, "animalDonkey"}, {362, "herb_virus"},     {-107, "goodsHerb"},      {-120, "sp_Defender"},
-                 {30102, "gate1"},       {30107, "gate6"},        {30201, "sp_gold"},       {30204, "sword3"},
-                 {30703, "goodsWeaponCannon3"}, {80031, "sp_yud"}, {80034, "sp_yud"},        {80035, "sp_yud_super"},
-                 {80045, ""},            {80061, ""},             {80457, "sp_fistRH_super"}, {80558, ""},
-                 {80200, ""},            {80023, ""}};
+    } cases[] = {{1, "sp_map"},
+                 {5, "sp_gold"},
+                 {20100, "sp_gold"},
+                 {80014, "sp_gold"},
+                 {26111, "animalDonkey"},
+                 {362, "herb_virus"},
+                 {-107, "goodsHerb"},
+                 {-120, "sp_Defender"},
+                 {30102, "gate1"},
+                 {30107, "gate6"},
+                 {30201, "sp_gold"},
+                 {30204, "sword3"},
+                 {30703, "goodsWeaponCannon3"},
+                 {80031, "sp_yud"},
+                 {80034, "sp_yud"},
+                 {80035, "sp_yud_super"},
+                 {80045, ""},
+                 {80061, ""},
+                 {80457, "sp_fistRH_super"},
+                 {80558, ""},
+                 {80200, ""},
+                 {80023, ""}};
     for (const auto &[kind, icon] : cases) EXPECT_EQ(IconResController::GetIcon(BlockPropType(kind)), icon) << kind;
     EXPECT_EQ(IconResController::Goods(GoodType::Herb), "goodLonicera");
     EXPECT_EQ(IconResController::Goods(GoodType::GUINEA_PIG), "sp_gold");
@@ -220,9 +239,9 @@ TEST_F(Assets, NumbersReadAsTheyShould) {
     const struct {
         int num;
         std::string_view text;
-    } cases[] = {{0, "0"},       {7, "7"},         {10, "10"},      {42, "42"},       {100, "100"},   {999, "999"},
-                 {1000, "1k"},   {1500, "1k"},     {9999, "9k"},    {10000, "10k"},   {12345, "12k"}, {99999, "99k"},
-                 {100000, "99k"}, {2000000000, "99k"}};
+    } cases[] = {{0, "0"},       {7, "7"},       {10, "10"},      {42, "42"},         {100, "100"},
+                 {999, "999"},   {1000, "1k"},   {1500, "1k"},    {9999, "9k"},       {10000, "10k"},
+                 {12345, "12k"}, {99999, "99k"}, {100000, "99k"}, {2000000000, "99k"}};
     const Ref<DamageText> text = DamageTextController::GetMonsterDamageNormalPrefab();
     for (const auto &[num, reads] : cases) {
         text->Display(HurtType::MonsterDamageNormal, num);
@@ -244,9 +263,12 @@ TEST_F(Assets, HitsChooseTheirNumbersAndTheseReturnToThePool) {
     const struct {
         int type;
         std::string_view shown, digits;
-    } cases[] = {{0, "MonsterNumber", "sp_monsterNum5"},          {2, "MonsterNumber", "sp_monsterNum5"},
-                 {5, "MonsterNumber", "sp_monsterNum5"},          {6, "MonsterCritNumber", "sp_monsterCritNum5"},
-                 {7, "MonsterCritNumber", "sp_monsterCritNum5"},  {9, "MonsterHeavyCritNumber", "sp_monsterHeavyCritNum5"},
+    } cases[] = {{0, "MonsterNumber", "sp_monsterNum5"},
+                 {2, "MonsterNumber", "sp_monsterNum5"},
+                 {5, "MonsterNumber", "sp_monsterNum5"},
+                 {6, "MonsterCritNumber", "sp_monsterCritNum5"},
+                 {7, "MonsterCritNumber", "sp_monsterCritNum5"},
+                 {9, "MonsterHeavyCritNumber", "sp_monsterHeavyCritNum5"},
                  {10, "MonsterHeavyCritNumber", "sp_monsterHeavyCritNum5"}};
     const auto numbers = [] {
         return All([](const Object &object) { return object.IsActive() && object.Get<DamageText>(); });
@@ -419,7 +441,8 @@ TEST_F(Assets, ColouredEffectsGoRound) {
 
     const Ref<Sprite> block = NewObject("block")->Add<Sprite>();
     bool done = false;
-    EffectsController::GetEffect(EffectType::Blue, block, [&](bool value) { done = value; }, 0.5f);
+    EffectsController::GetEffect(
+        EffectType::Blue, block, [&](bool value) { done = value; }, 0.5f);
     block->SetPosition({3, 3});
     Seconds(0.4);
     EXPECT_FALSE(done);
@@ -470,7 +493,8 @@ TEST_F(Assets, FramesCloseTheHeroIn) {
         if (blocks == 0) continue;
         EXPECT_EQ(frame->Position(), Vec3(3, 4));
         EXPECT_EQ(frame->object->Child(0)->LocalPosition(), Vec3(radius, 0));
-        EXPECT_EQ(frame->object->Child(0)->Get<BlockFrame>()->atk, 10) << "without damage of its own the blocks keep theirs";
+        EXPECT_EQ(frame->object->Child(0)->Get<BlockFrame>()->atk, 10)
+            << "without damage of its own the blocks keep theirs";
         frame->Hide();
     }
 
@@ -500,7 +524,7 @@ TEST_F(Assets, BlocksTurnSolidAndFlash) {
     EXPECT_EQ(block->sr_stone->flash, 0);
 
     block->UpdateFade();
-    const std::map<std::string, float> expected{{"_AddColorFade", 1}, {"_Hue", 0.5f},      {"_Brightness", 3},
+    const std::map<std::string, float> expected{{"_AddColorFade", 1}, {"_Hue", 0.5f},     {"_Brightness", 3},
                                                 {"_Contrast", 2.5f},  {"_Saturation", 0}, {"_EnableAddColorFade", 1}};
     EXPECT_EQ(block->material, expected);
 }

@@ -32,7 +32,7 @@ Vec3 OnCircle(int step, int k, float radius) {
     return {radius * std::cos(angle), radius * std::sin(angle)};
 }
 
-}  // namespace
+} // namespace
 
 // ---- One block
 
@@ -43,7 +43,8 @@ void BlockFrame::FirstFrame() {
 }
 
 void BlockFrame::Display() {
-    Tweens::Value(this, [] { return 0.f; }, [this](float value) { SetProperty(propertyName, value); }, 0.5f, 0.3f)
+    Tweens::Value(
+        this, [] { return 0.f; }, [this](float value) { SetProperty(propertyName, value); }, 0.5f, 0.3f)
         .Ease(Ease::Linear)
         .Loops(2)
         .Unscaled()
@@ -56,11 +57,16 @@ void BlockFrame::Display(float damage) {
 
 void BlockFrame::SetFade(float faded) {
     for (const auto &[name, value] : std::map(material)) {
-        if (name.ends_with("Fade") && !name.starts_with("_Enable")) SetProperty(name, faded);
-        else if (name == "_Hue") SetProperty(name, faded - 0.5f);
-        else if (name == "_Brightness") SetProperty(name, 2 * faded + 1);
-        else if (name == "_Contrast") SetProperty(name, 1.5f * faded + 1);
-        else if (name == "_Saturation") SetProperty(name, 1 - faded);
+        if (name.ends_with("Fade") && !name.starts_with("_Enable"))
+            SetProperty(name, faded);
+        else if (name == "_Hue")
+            SetProperty(name, faded - 0.5f);
+        else if (name == "_Brightness")
+            SetProperty(name, 2 * faded + 1);
+        else if (name == "_Contrast")
+            SetProperty(name, 1.5f * faded + 1);
+        else if (name == "_Saturation")
+            SetProperty(name, 1 - faded);
     }
 }
 
@@ -138,7 +144,7 @@ void BlockFormationFrame::Show(Type formation_type, Material formation_mat) {
             if (side || j == 0 || j == height - 1) Run(BorderPiece(formation_mat, side, i, j, width, height));
         }
     if (const Ref<Object> flash = Instantiate("Prefab/_frame/FrameFlash")) {
-        static constexpr Vec2 Sizes[] = {{1.2f, 1.2f}, {1.4f, 1.3f}, {1.4f, 1.3f}, {1.5f, 1.4f},
+        static constexpr Vec2 Sizes[] = {{1.2f, 1.2f}, {1.4f, 1.3f},  {1.4f, 1.3f}, {1.5f, 1.4f},
                                          {1.5f, 1.4f}, {1.8f, 1.55f}, {1.9f, 1.6f}};
         const Vec2 size = type >= 800 && type <= 806 ? Sizes[type - 800] : Vec2{1, 1};
         const Vec2 shift = IsThinStone(formation_mat) ? Vec2{-1.83f, 0.25f} : Vec2{-0.88f, -0.69f};
@@ -187,4 +193,4 @@ Routine BlockFormationFrame::CirclePieces(Type type, Material material) {
     }
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -50,14 +50,16 @@ Routine Stream(Ref<CollectAnimController> controller, Vec3 pos, int num, Ref<Obj
     }
 }
 
-}  // namespace
+} // namespace
 
 void CollectAnimController::PlayCollectGoldAnim(Vec3 pos, int num, float duration_dist) {
-    if (const Ref<CollectAnimController> controller = Get()) controller->Run(controller->PlayGold(pos, num, duration_dist));
+    if (const Ref<CollectAnimController> controller = Get())
+        controller->Run(controller->PlayGold(pos, num, duration_dist));
 }
 
 void CollectAnimController::PlayCollectCropAnim(Vec3 pos, int num, float duration_dist) {
-    if (const Ref<CollectAnimController> controller = Get()) controller->Run(controller->PlayCrop(pos, num, duration_dist));
+    if (const Ref<CollectAnimController> controller = Get())
+        controller->Run(controller->PlayCrop(pos, num, duration_dist));
 }
 
 Routine CollectAnimController::PlayGold(Vec3 pos, int num, float duration_dist) {
@@ -70,10 +72,11 @@ Routine CollectAnimController::PlayGold(Vec3 pos, int num, float duration_dist) 
 }
 
 Routine CollectAnimController::PlayCrop(Vec3 pos, int num, float duration_dist) {
-    return Stream(this, pos, num, [] { return ModeHooks::getCropObj(); },
-                  [target = CounterOf(ModeHooks::cropCounters), duration_dist](const Ref<Object> &icon) {
-                      CropMoveToTarget(icon, target, duration_dist);
-                  });
+    return Stream(
+        this, pos, num, [] { return ModeHooks::getCropObj(); },
+        [target = CounterOf(ModeHooks::cropCounters), duration_dist](const Ref<Object> &icon) {
+            CropMoveToTarget(icon, target, duration_dist);
+        });
 }
 
 Routine CollectAnimController::PlayCash(Vec3 pos, int num, float duration_dist) {
@@ -105,4 +108,4 @@ void Fee::PlayAnim(int num) {
     CollectAnimController::PlayCollectGoldAnim(Camera::WorldToScreen(Position().xy()), num, 16);
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

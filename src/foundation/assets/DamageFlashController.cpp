@@ -20,7 +20,7 @@ Ref<DamageText> ShowAt(const Ref<DamageText> &text, Vec3 point, HurtType look, i
     return text;
 }
 
-}  // namespace
+} // namespace
 
 void DamageFlashController::FirstFrame() {
     StopAll();
@@ -33,7 +33,8 @@ void DamageFlashController::PushDamage(Vec3 point, float number, Colour color) {
 
 void DamageFlashController::PushHeroHp(const Ref<Object> &parent, Vec3 point, float number) {
     if (number < Least) return;
-    if (const Ref<DamageText> text = ShowAt(DamageTextController::GetHeroHpPrefab(), point, HurtType::HeroHp, ToInt(number)))
+    if (const Ref<DamageText> text =
+            ShowAt(DamageTextController::GetHeroHpPrefab(), point, HurtType::HeroHp, ToInt(number)))
         text->object->SetParent(parent);
 }
 
@@ -42,9 +43,11 @@ void DamageFlashController::HeroPush(Vec3 point, float value, HurtType hurtType)
     if (hurtType == HurtType::MonsterDamageCrit || hurtType == HurtType::MonsterDamageCritUp)
         ShowAt(DamageTextController::GetMonsterDamageCritPrefab(), point, HurtType::MonsterDamageCrit, ToInt(value));
     else if (hurtType > HurtType::MonsterDamageCritUp)
-        ShowAt(DamageTextController::GetMonsterDamageHeavyCritPrefab(), point, HurtType::MonsterDamageCritMax10, ToInt(value));
+        ShowAt(DamageTextController::GetMonsterDamageHeavyCritPrefab(), point, HurtType::MonsterDamageCritMax10,
+               ToInt(value));
     else
-        ShowAt(DamageTextController::GetMonsterDamageNormalPrefab(), point, HurtType::MonsterDamageNormal, ToInt(value));
+        ShowAt(DamageTextController::GetMonsterDamageNormalPrefab(), point, HurtType::MonsterDamageNormal,
+               ToInt(value));
 }
 
 Routine DamageFlashController::CheckQueueDamageDatas() {
@@ -61,7 +64,8 @@ Routine DamageFlashController::CheckQueueDamageDatas() {
 }
 
 void FlashsController::PushHeroDamage(Vec3 point, float number, Colour /*color*/) {
-    if (number >= Least) ShowAt(DamageTextController::GetHeroDamagePrefab(), point, HurtType::HeroDamage, ToInt(number));
+    if (number >= Least)
+        ShowAt(DamageTextController::GetHeroDamagePrefab(), point, HurtType::HeroDamage, ToInt(number));
 }
 
 void FlashsController::PushHeroHp(Vec3 point, float number) {
@@ -69,8 +73,9 @@ void FlashsController::PushHeroHp(Vec3 point, float number) {
 }
 
 void FlashsController::PushScreen(float x, float y, int number, float scale) {
-    const Ref<DamageText> text = ShowAt(DamageTextController::GetHeroDamagePrefab(), {x, y}, HurtType::HeroDamage, number);
+    const Ref<DamageText> text =
+        ShowAt(DamageTextController::GetHeroDamagePrefab(), {x, y}, HurtType::HeroDamage, number);
     if (text) text->SetLocalScale(scale);
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

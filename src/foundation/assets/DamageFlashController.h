@@ -30,10 +30,12 @@ private:
 
 // The same numbers at once.
 struct FlashsController {
-    static void HeroPush(Vec3 point, float value, HurtType hurtType) { DamageFlashController::HeroPush(point, value, hurtType); }
+    static void HeroPush(Vec3 point, float value, HurtType hurtType) {
+        DamageFlashController::HeroPush(point, value, hurtType);
+    }
     static void PushHeroDamage(Vec3 point, float number, Colour color = Palette::White);
     static void PushHeroHp(Vec3 point, float number);
     static void PushScreen(float x, float y, int number, float scale);
 };
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -28,7 +28,7 @@ Ref<DamageText> FromPool(std::string DamageTextController::*path) {
     return number ? number->Get<DamageText>() : Ref<DamageText>();
 }
 
-}  // namespace
+} // namespace
 
 void DamageText::Display(HurtType hurtType, int value) {
     num = value;
@@ -59,13 +59,19 @@ void DamageText::SetLocalScale(float scale) {
 
 void DamageText::OnPlayFinished() { Hero::ObjectPool::PushObject(object); }
 
-Ref<DamageText> DamageTextController::GetMonsterDamageNormalPrefab() { return FromPool(&DamageTextController::monsterNormalPrefab); }
-Ref<DamageText> DamageTextController::GetMonsterDamageCritPrefab() { return FromPool(&DamageTextController::monsterDamageCritPrefab); }
+Ref<DamageText> DamageTextController::GetMonsterDamageNormalPrefab() {
+    return FromPool(&DamageTextController::monsterNormalPrefab);
+}
+Ref<DamageText> DamageTextController::GetMonsterDamageCritPrefab() {
+    return FromPool(&DamageTextController::monsterDamageCritPrefab);
+}
 Ref<DamageText> DamageTextController::GetMonsterDamageHeavyCritPrefab() {
     return FromPool(&DamageTextController::monsterDamageHeavyCritPrefab);
 }
 Ref<DamageText> DamageTextController::GetHeroHpPrefab() { return FromPool(&DamageTextController::HeroHpPrefab); }
-Ref<DamageText> DamageTextController::GetHeroDamagePrefab() { return FromPool(&DamageTextController::HeroDamagePrefab); }
+Ref<DamageText> DamageTextController::GetHeroDamagePrefab() {
+    return FromPool(&DamageTextController::HeroDamagePrefab);
+}
 
 std::string DamageTextController::GetNum(HurtType hurtType, int digit) {
     const char *const set = hurtType == HurtType::HeroHp                ? "sp_heroHpNum"
@@ -78,4 +84,4 @@ std::string DamageTextController::GetNum(HurtType hurtType, int digit) {
     return set + (digit < 0 ? std::string("k") : std::to_string(digit));
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -47,10 +47,11 @@ public:
     static std::string GetNum(HurtType hurtType, int digit);
 
     // Template paths.
-    std::string monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab, HeroHpPrefab, HeroDamagePrefab;
+    std::string monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab, HeroHpPrefab,
+        HeroDamagePrefab;
 
-    MORE_FIELDS(EffectController, monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab, HeroHpPrefab,
-                HeroDamagePrefab)
+    MORE_FIELDS(EffectController, monsterNormalPrefab, monsterDamageCritPrefab, monsterDamageHeavyCritPrefab,
+                HeroHpPrefab, HeroDamagePrefab)
 };
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -40,8 +40,10 @@ void DeathEffectController::DisplayMonsterBossBeAttack(const Ref<Object> &transf
 // One that waits, or a new one; it waits again after its time.
 Ref<Particles> DeathEffectController::Pooled(Parked<Object> &parked, const std::string &path, float seconds) {
     Ref<Object> effect = parked.Take();
-    if (effect) effect->SetActive(true);
-    else effect = Instantiate(path, object);
+    if (effect)
+        effect->SetActive(true);
+    else
+        effect = Instantiate(path, object);
     if (!effect) return {};
     Timer::Schedule(this, seconds, [&parked, effect] {
         parked.Put(effect);
@@ -60,4 +62,4 @@ Ref<Object> DeathEffectController::Once(const std::string &path, Vec3 place, flo
     return effect;
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -47,9 +47,12 @@ const std::map<std::string, void (*)(const Words &)> effects = {
      [](const Words &words) {
          const HurtType type = EnumValue<HurtType>(words.at(2)).value();
          const float number = std::stof(words.at(3));
-         if (type == HurtType::HeroDamage) FlashsController::PushHeroDamage(Place(words), number);
-         else if (type == HurtType::HeroHp) FlashsController::PushHeroHp(Place(words), number);
-         else FlashsController::HeroPush(Place(words), number, type);
+         if (type == HurtType::HeroDamage)
+             FlashsController::PushHeroDamage(Place(words), number);
+         else if (type == HurtType::HeroHp)
+             FlashsController::PushHeroHp(Place(words), number);
+         else
+             FlashsController::HeroPush(Place(words), number, type);
      }},
     // From a point of the screen, so many, and how fast.
     {"coins",
@@ -66,7 +69,9 @@ const std::map<std::string, void (*)(const Words &)> effects = {
          PopsController::Pop(EnumValue<BlockPropType>(words.at(0)).value(), std::stoi(words.at(1)));
      }},
     {"colour",
-     [](const Words &words) { EffectsController::LoadEffect(EnumValue<EffectType>(words.at(2)).value(), Place(words)); }},
+     [](const Words &words) {
+         EffectsController::LoadEffect(EnumValue<EffectType>(words.at(2)).value(), Place(words));
+     }},
     {"template", [](const Words &words) { Instantiate(words.at(2))->SetPosition(Place(words)); }},
     {"frame",
      [](const Words &words) {
@@ -82,6 +87,6 @@ const ScriptCommandEntry command("effect", [](const Words &words) {
     found->second({words.begin() + 1, words.end()});
 });
 
-}  // namespace
+} // namespace
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

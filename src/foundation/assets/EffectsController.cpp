@@ -14,16 +14,18 @@ constexpr int PurpleCount = 20, LightTraceCount = 20;
 // Nearer than what the camera looks at.
 constexpr Vec3 BeforeCamera{0, 0, 5};
 
-}  // namespace
+} // namespace
 
-void EffectsController::GetEffect(EffectType effectType, const Ref<Component> &block, std::function<void(bool)> callback,
-                                  float delay) {
+void EffectsController::GetEffect(EffectType effectType, const Ref<Component> &block,
+                                  std::function<void(bool)> callback, float delay) {
     const auto play = [effectType, block, callback = std::move(callback)] {
         if (block) LoadEffect(effectType, block->Position());
         if (callback) callback(true);
     };
-    if (delay > 0) Timer::Schedule(delay, play);
-    else play();
+    if (delay > 0)
+        Timer::Schedule(delay, play);
+    else
+        play();
 }
 
 void EffectsController::LoadEffect(EffectType effectType, Vec3 position) {
@@ -61,7 +63,8 @@ Ref<Object> EffectsController::getSoul() {
 
 Ref<Object> EffectsController::loadWaveEffect(EffectType) {
     const Ref<Camera> camera = Camera::Main();
-    const Ref<Object> wave = Instantiate("Prefab/_PLAYER/WaveBlue", camera ? Ref<Object>(camera->object) : Ref<Object>());
+    const Ref<Object> wave =
+        Instantiate("Prefab/_PLAYER/WaveBlue", camera ? Ref<Object>(camera->object) : Ref<Object>());
     if (wave) wave->SetLocalPosition(BeforeCamera);
     return wave;
 }
@@ -89,4 +92,4 @@ void ParticlePair::play() {
     if (particle2) particle2->Play();
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -36,7 +36,8 @@ private:
 class NamedPool {
 public:
     // With `keepsNames` copies stay "NAME(Clone)".
-    explicit NamedPool(std::string_view rootName, bool keepsNames = false) : rootName(rootName), keepsNames(keepsNames) {}
+    explicit NamedPool(std::string_view rootName, bool keepsNames = false)
+        : rootName(rootName), keepsNames(keepsNames) {}
     // Stands under this object from now on, instead of making its own.
     void SetRoot(const Ref<Object> &root) { pool = root; }
 
@@ -70,6 +71,6 @@ struct ObjectPool {
     static void PushObject(const Ref<Object> &object) { Instance().PushObject(object); }
     static void PushObject_Monster(const Ref<Object> &object) { Instance().PushObject_Monster(object); }
 };
-}  // namespace Hero
+} // namespace Hero
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

@@ -48,14 +48,16 @@ void ParkIcon(Parked<Object> &parked, const Ref<Object> &icon) {
     parked.Put(icon);
 }
 
-}  // namespace
+} // namespace
 
 void ResourcesController::Created() {
     SceneSingleton::Created();
     _goldObjs.Clear();
 }
 
-std::string ResourcesController::GetStatusIcon(int status) { return status >= 1 ? Get()->sp_statusOn : Get()->sp_statusOff; }
+std::string ResourcesController::GetStatusIcon(int status) {
+    return status >= 1 ? Get()->sp_statusOn : Get()->sp_statusOff;
+}
 
 std::string ResourcesController::GetHammer(int level) {
     const std::vector<std::string> &hammers = Get()->hammers;
@@ -150,7 +152,8 @@ Ref<Particles> ResourcesController::GetDustDirtyEffect() {
 Ref<Particles> ResourcesController::GetDustDirtyPoofSoftEffect() {
     const Ref<ResourcesController> registry = Get();
     Ref<Particles> effect = registry->_dustDirtyPoofSoftEffects.Take();
-    if (!effect && (effect = MakeEffect(registry->dustDirtyPoofSoftObj))) SetParent(ContainerType::EFFECTS, effect->object);
+    if (!effect && (effect = MakeEffect(registry->dustDirtyPoofSoftObj)))
+        SetParent(ContainerType::EFFECTS, effect->object);
     if (!effect) return {};
     if (const Ref<ParticleHelper> helper = effect->Get<ParticleHelper>())
         helper->OnRecycle(registry, registry->_dustDirtyPoofSoftEffects);
@@ -174,4 +177,4 @@ void ResourcesController::RecycleProgressBar(const Ref<ProgressBar> &bar) {
     progressBarObjs.Put(bar);
 }
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell

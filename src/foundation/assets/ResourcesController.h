@@ -79,12 +79,12 @@ public:
     std::vector<std::string> hammers{"hammer_1", "hammer_2", "hammer_3", "hammer_4"};
 
     std::string messageBoxObj = "MessageBox", tipBox = "TipBox", progressBarOfficerObj = "ProgressBarOfficer",
-                progressBarObj = "ProgressBar", cashObj = "CashAnim", goldAnimObj = "GoldAnim", blockBorderObj = "BlockBorder",
-                blockPeopleBorderObj = "BlockPeopleBorder", goldObj = "GoldBlock", activeObj = "LandMarker",
-                soldierSelectObj = "SoldierSelect", characterObj = "CharacterTile", dustDirtyPoofObj = "DustDirtyPoof",
-                dustDirtyPoofSoftObj = "DustDirtyPoofSoft", gainEffectObj = "GainEffect",
-                gainMagicBuffYellowObj = "GainMagicBuffYellow", matchSuccessedEffectObj = "MatchSuccessedEffect",
-                matchFailedEffectObj = "MatchFailedEffect";
+                progressBarObj = "ProgressBar", cashObj = "CashAnim", goldAnimObj = "GoldAnim",
+                blockBorderObj = "BlockBorder", blockPeopleBorderObj = "BlockPeopleBorder", goldObj = "GoldBlock",
+                activeObj = "LandMarker", soldierSelectObj = "SoldierSelect", characterObj = "CharacterTile",
+                dustDirtyPoofObj = "DustDirtyPoof", dustDirtyPoofSoftObj = "DustDirtyPoofSoft",
+                gainEffectObj = "GainEffect", gainMagicBuffYellowObj = "GainMagicBuffYellow",
+                matchSuccessedEffectObj = "MatchSuccessedEffect", matchFailedEffectObj = "MatchFailedEffect";
     // An object of the scene.
     Ref<Object> missile;
 
@@ -104,4 +104,4 @@ private:
     static inline Parked<ProgressBar> progressBarObjs;
 };
 
-}  // namespace Orvane::Game::Lumbrell
+} // namespace Orvane::Game::Lumbrell
