@@ -14,6 +14,11 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT(AppVersionController);
 
+namespace {
+// The bar shows from the start that something happens.
+constexpr float LeastProgress = 0.08f;
+}  // namespace
+
 Ref<AppVersionController> AppVersionController::Get() {
     if (!instance) instance = Make<AppVersionController>("AppVersionController", Find("Canvas"));
     return instance;
@@ -82,9 +87,10 @@ void AppVersionController::OnDownload() {
     progressView->SetActive(true);
     if (appVersion.android_url.empty()) return;
     sd_progress->SetActive(true);
+    sd_progress->SetSilently(LeastProgress);
     const Ref<AppVersionController> self = this;
     const auto progress = [self](float share) {
-        if (self) self->sd_progress->SetSilently(std::max(0.08f, share));
+        if (self) self->sd_progress->SetSilently(std::max(LeastProgress, share));
     };
     const auto loading = [self](const std::string &text) {
         if (self) self->tx_loading->text = text;
@@ -94,6 +100,7 @@ void AppVersionController::OnDownload() {
     };
     const auto ended = [self](AppDownLoad::End end) {
         if (!self) return;
+        if (end != AppDownLoad::End::Failed) self->sd_progress->SetSilently(1);
         if (end == AppDownLoad::End::Installed || end == AppDownLoad::End::TooShort) return self->OnClose();
         // The player reads why, and may try again.
         self->error_msg += self->tx_loading->text;

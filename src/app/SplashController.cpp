@@ -16,7 +16,8 @@ void SplashController::FirstFrame() {
         // Opens the database while the picture is up.
         EmpUser::IsAgreePolicyInfo();
     }
-    Scenes::Load("Login");
+    // Long enough to be seen.
+    After(0.5f, [] { Scenes::Load("Login"); });
 }
 
 void SplashController::HideSplash() {
