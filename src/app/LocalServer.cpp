@@ -144,9 +144,11 @@ std::string Token() {
 Routine Order(Http::Fields fields) {
     fields.insert(fields.begin(), {"token", Token()});
     const auto reply = std::make_shared<std::optional<Http::Reply>>();
-    Http::Post("http://127.0.0.1:" + server.port + "/control", fields, 5, [reply](const Http::Reply &answer) { *reply = answer; });
+    const auto done = [reply](const Http::Reply &answer) { *reply = answer; };
+    Http::Post("http://127.0.0.1:" + server.port + "/control", fields, 5, done);
     co_await Until([reply] { return reply->has_value(); });
-    if ((*reply)->status != 200) throw std::runtime_error("the server does not take the order: " + (*reply)->body + (*reply)->error);
+    const Http::Reply &answer = **reply;
+    if (answer.status != 200) throw std::runtime_error("the server refuses the order: " + answer.body + answer.error);
 }
 
 Http::Fields Offer(const Words &words) {

@@ -22,10 +22,14 @@ constexpr std::array FirstSteps{Type::PrivacyPolicy, Type::Activation, Type::Reg
 std::map<int, StepQueue::Step> &Steps() {
     static std::map<int, StepQueue::Step> steps = [] {
         std::map<int, StepQueue::Step> table;
-        for (const StartStep &step : {StartSteps::PrivacyPolicy(int(Type::PrivacyPolicy)), StartSteps::Activation(int(Type::Activation)),
-                                      StartSteps::Register(int(Type::Register)), StartSteps::GetResources(int(Type::GetResources)),
-                                      StartSteps::GetAdCode(int(Type::GetAdCode))})
-            table[step.type] = std::make_shared<StartStep>(step);
+        const auto add = [&](StartStep (*make)(int), Type type) {
+            table[int(type)] = std::make_shared<StartStep>(make(int(type)));
+        };
+        add(StartSteps::PrivacyPolicy, Type::PrivacyPolicy);
+        add(StartSteps::Activation, Type::Activation);
+        add(StartSteps::Register, Type::Register);
+        add(StartSteps::GetResources, Type::GetResources);
+        add(StartSteps::GetAdCode, Type::GetAdCode);
         return table;
     }();
     return steps;
