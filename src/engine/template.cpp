@@ -372,13 +372,14 @@ std::vector<Object *> BuildScene(std::string_view name) {
 }
 
 std::vector<std::string> Resources::CheckAll() {
+    // Those of the tests may name components that only the tests have.
+    const auto ships = [](const MarkupNode &node) { return !node.file->path.starts_with("tests/"); };
     std::vector<std::string> problems = CheckClips();
-    for (const std::string &path : Templates()) {
-        const MarkupNode node = FindTemplateMarkup(path);
-        delete Builder(&problems).Root(node, path);
-    }
+    for (const std::string &path : Templates())
+        if (const MarkupNode node = FindTemplateMarkup(path); ships(node)) delete Builder(&problems).Root(node, path);
     for (const std::string &name : Scenes())
-        for (Object *root : Builder(&problems).Scene(FindSceneMarkup(name))) delete root;
+        if (const MarkupNode scene = FindSceneMarkup(name); ships(scene))
+            for (Object *root : Builder(&problems).Scene(scene)) delete root;
     return problems;
 }
 
