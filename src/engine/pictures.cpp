@@ -120,6 +120,8 @@ struct Picture {
     Vec2 size;
     Pictures::Borders slices;
     std::string_view svg;
+    // Nothing in it has an edge.
+    bool soft = false;
     std::vector<Drawn> drawn;
     int age = 0;
 };
@@ -148,6 +150,12 @@ std::string_view Cut(std::string_view &text, char separator) {
     return part;
 }
 
+// Whether a drawing is all gradients that fade to nothing.
+bool IsSoft(std::string_view svg) {
+    const auto has = [svg](std::string_view part) { return svg.find(part) != std::string_view::npos; };
+    return has("stop-opacity=\"0\"") && !has("stroke=") && !has("fill=\"#");
+}
+
 // The pack stays in memory as it is; nothing is drawn before somebody asks.
 Pack &ThePack() {
     static auto *pack = [] {
@@ -164,6 +172,7 @@ Pack &ThePack() {
             if (!slice.empty())
                 picture.slices = {ReadNumber(slice), ReadNumber(slice), ReadNumber(slice), ReadNumber(slice)};
             picture.svg = line;
+            picture.soft = IsSoft(line);
             if (picture.size.x > 0 && picture.size.y > 0) made->pictures.emplace(name, std::move(picture));
         }
         return made;
@@ -256,7 +265,9 @@ Stamp At(std::string_view name, float scale, Look look) {
     if (!picture) return {};
     if (std::exchange(picture->age, age) != age) picture->drawn.clear();
     const float largest = std::max(picture->size.x, picture->size.y);
-    scale = Clamp(scale, 4 / largest, std::max(1.f, 1024 / largest) * 2);
+    // Light and smoke look the same from a small drawing, however large they get.
+    constexpr float SoftSize = 256;
+    scale = Clamp(scale, 4 / largest, picture->soft ? SoftSize / largest : std::max(1.f, 1024 / largest) * 2);
     const int step = int(std::ceil(std::log(scale) / std::log(StepFactor) - 0.1f));
     for (const Drawn &drawn : picture->drawn)
         if (drawn.step == step && drawn.kind == look.kind && drawn.edge == look.edge) return drawn.stamp;
