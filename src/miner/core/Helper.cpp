@@ -43,12 +43,8 @@ void Helper::ClearDiamonds() {
         const Ref<Block> diamond = MapsController::At(x, 1);
         if (!MapsController::isDiamond(diamond)) continue;
         DestoryManager::Instance()->Queue(diamond);
-        const Ref<Object> made = LoadResource::Instance()->GetRandomBlock();
-        const Ref<Block> block = made ? made->Get<Block>() : Ref<Block>();
-        MapsController::Map()[size_t(x)][1] = block;
-        if (!block) continue;
-        block->X = x, block->Y = 1;
-        made->SetPosition({MapsController::GetPosX(x), MapsController::GetPosY(1), 0});
+        MapsController::DestroyDiamond({x, 1});
+        MapsController::Put({x, 1}, LoadResource::Instance()->GetRandomBlock(), 0);
     }
 }
 

@@ -52,14 +52,15 @@ int MapsController::HEIGHT_BOTTOM() { return std::min(HEIGHT_TOP() + 18, H - 1);
 
 void MapsController::BuildRow(int row, float depth) {
     if (row < 0 || row >= H || !dicMap.insert(row).second) return;
-    for (int x = 0; x < W; ++x) {
-        const Ref<Object> made = GameLogicController::Get()->GetLevelDataObj(x, row);
-        const Ref<Block> block = made ? made->Get<Block>() : Ref<Block>();
-        if (!block) continue;
-        block->X = x, block->Y = row;
-        made->SetPosition({GetPosX(x), GetPosY(row), depth});
-        Map()[size_t(x)][size_t(row)] = block;
-    }
+    for (int x = 0; x < W; ++x) Put({x, row}, GameLogicController::Get()->GetLevelDataObj(x, row), depth);
+}
+
+void MapsController::Put(Index cell, const Ref<Object> &made, float depth) {
+    const Ref<Block> block = made ? made->Get<Block>() : Ref<Block>();
+    if (!block) return;
+    block->X = cell.x, block->Y = cell.y;
+    made->SetPosition({GetPosX(cell.x), GetPosY(cell.y), depth});
+    Map()[size_t(cell.x)][size_t(cell.y)] = block;
 }
 
 void MapsController::SetupNewMap() {

@@ -36,6 +36,8 @@ public:
     // Lets the band follow the miner down.
     static void ResetStart(int y);
     static void SetupMap(int playerY);
+    // Puts an object with a block into an empty cell.
+    static void Put(Index cell, const Ref<Object> &made, float depth);
     // Takes every object off the grid.
     static void Clean();
     // The band as text, a line for each row.
