@@ -42,16 +42,14 @@ std::vector<std::string> ErrorsSince(int count) {
     return {recent.end() - fresh, recent.end()};
 }
 
-bool Guard(std::string_view name, const std::function<void()> &run) {
+void Caught(std::string_view name) {
     try {
-        run();
-        return true;
+        throw;
     } catch (const std::exception &error) {
         Error(std::string(name) + ": " + error.what());
     } catch (...) {
         Error(std::string(name) + ": unknown error");
     }
-    return false;
 }
 
 }  // namespace Log

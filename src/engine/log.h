@@ -1,7 +1,6 @@
 // What the program has to say of itself, on standard error.
 #pragma once
 
-#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -17,6 +16,16 @@ int Errors();
 const std::string &LastError();
 // The texts of the errors after the first so many; only the last hundred are kept.
 std::vector<std::string> ErrorsSince(int count);
+// Logs what is being caught under the given name; for catch blocks.
+void Caught(std::string_view name);
 // Runs game code and logs whatever it throws under the given name, so that the frame goes on. True when it ended well.
-bool Guard(std::string_view name, const std::function<void()> &run);
+template <class Run> bool Guard(std::string_view name, Run &&run) {
+    try {
+        run();
+        return true;
+    } catch (...) {
+        Caught(name);
+        return false;
+    }
+}
 }  // namespace Log

@@ -49,12 +49,6 @@ const ComponentClass *FindClass(std::string_view name) {
     return found == Classes().byName.end() ? nullptr : found->second.get();
 }
 
-std::vector<const ComponentClass *> AllClasses() {
-    std::vector<const ComponentClass *> all;
-    for (const auto &[name, type] : Classes().byName) all.push_back(type.get());
-    return all;
-}
-
 // ---- Object: making and components
 
 Object::Object(std::string_view name) : name(name) {}

@@ -194,7 +194,11 @@ public:
 private:
     friend class Object;
     friend class World;
+    friend void StopRoutines(Component &owner);
     bool enabledSelf = true, running = false, created = false, firstFrameDone = false, firstFrameQueued = false;
+    // Whether it has started any since they were last stopped: most components never do.
+    bool hasRoutines = false;
+    // Its places in the walks of the world, or -1.
     int slots[3] = {-1, -1, -1};
 };
 
@@ -272,7 +276,6 @@ const ComponentClass &ClassOfType(const std::type_info &type);
 }  // namespace object_detail
 
 const ComponentClass *FindClass(std::string_view name);
-std::vector<const ComponentClass *> AllClasses();
 
 // Stands once in the .cpp of every component class; the name is what templates call it.
 #define COMPONENT_NAMED(Type, name)                                                   \

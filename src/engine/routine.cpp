@@ -1,5 +1,6 @@
 #include "engine/routine.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "engine/log.h"
@@ -19,6 +20,12 @@ struct Entry {
 // Entries keep their place while others join, since a routine may start further ones.
 std::vector<std::unique_ptr<Entry>> entries;
 uint64_t lastId = 0;
+
+// The routine of a number, or nothing when it has ended. Numbers only grow.
+Entry *Find(uint64_t id) {
+    const auto found = std::ranges::lower_bound(entries, id, {}, &Entry::id);
+    return found != entries.end() && (*found)->id == id ? found->get() : nullptr;
+}
 
 // Takes one step and says whether the routine goes on. Errors end it.
 bool Step(Entry &entry) {
@@ -86,6 +93,7 @@ Running Component::Run(Routine routine) {
     auto entry = std::make_unique<Entry>(Entry{++lastId, this, std::move(routine)});
     Entry &running = *entry;
     const uint64_t id = running.id;
+    hasRoutines = true;
     // It is listed before it runs: its first stretch may stop everything of its owner, itself included.
     entries.push_back(std::move(entry));
     if (!Step(running)) running.stopped = true;
@@ -99,6 +107,7 @@ Running Component::Every(float delay, float interval, std::function<void()> call
 }
 
 void StopRoutines(Component &owner) {
+    if (!std::exchange(owner.hasRoutines, false)) return;
     for (const auto &entry : entries)
         if (entry->owner.target == &owner) entry->stopped = true;
 }
@@ -106,14 +115,12 @@ void StopRoutines(Component &owner) {
 void Component::StopAll() { StopRoutines(*this); }
 
 Running::operator bool() const {
-    for (const auto &entry : entries)
-        if (entry->id == id) return !entry->stopped;
-    return false;
+    const Entry *entry = Find(id);
+    return entry && !entry->stopped;
 }
 
 void Running::Stop() const {
-    for (const auto &entry : entries)
-        if (entry->id == id) entry->stopped = true;
+    if (Entry *entry = Find(id)) entry->stopped = true;
 }
 
 void Stages::Routines() {

@@ -69,13 +69,7 @@ template <class Step> void World::Each(int index, Step step) {
     for (size_t i = 0; i < count; ++i) {
         Component *component = walk.members[i];
         if (!component || !component->firstFrameDone) continue;
-        try {
-            step(*component);
-        } catch (const std::exception &error) {
-            Log::Error(component->Name() + ": " + error.what());
-        } catch (...) {
-            Log::Error(component->Name() + ": unknown error");
-        }
+        Log::Guard(component->Name(), [&] { step(*component); });
     }
     if (walk.gaps * 2 <= int(walk.members.size())) return;
     std::erase(walk.members, nullptr);
@@ -203,8 +197,9 @@ void World::Destroy(Component &component) {
     Object &object = *component.object;
     component.enabledSelf = false;
     Update(component);
-    StopRoutines(component);
     if (component.created) Log::Guard(object.name, [&] { component.Destroyed(); });
+    // Also those that its last hook has started.
+    StopRoutines(component);
     component.life.End();
     std::erase(object.components, &component);
     if (object.rect == &component) object.rect = nullptr;

@@ -61,7 +61,6 @@ private:
     template <class Step> void Each(int walk, Step step);
     static void TellMoved(Object &object);
     static void EndLives(Object &object);
-    static void Free(Object &object);
     using Twins = std::unordered_map<const Entity *, Entity *>;
     Object *Twin(const Object &original, Twins &twins);
 
