@@ -33,13 +33,6 @@ std::vector<std::string> &SortingLayers() {
     return *layers;
 }
 
-// Whether an object belongs to an interface.
-bool OnCanvas(const Object &object) {
-    for (const Object *at = &object; at; at = at->Parent().target)
-        if (at->GetRect().target) return true;
-    return false;
-}
-
 } // namespace
 
 void AddSortingLayer(std::string_view name) {

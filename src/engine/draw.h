@@ -73,8 +73,8 @@ public:
     MORE_FIELDS(Drawable, text, font, align, width, outline, outlineColour)
 };
 
-// Small pictures that fly and fade. The numbers are ranges "low high". In the world they stay behind when the object moves
-// on, in the interface they go with their element.
+// Small pictures that fly and fade. The numbers are ranges "low high". In the world they stay behind when the object
+// moves on; in the interface they go with their element, draw above it, and all sizes count in pixels.
 class Particles : public Drawable {
 public:
     std::string picture = "spark";
@@ -91,7 +91,6 @@ public:
     Colour endColour;
     // They begin by themselves whenever the object is switched on.
     bool playAtOnce = true;
-    // In the interface sizes count in pixels, and the particles draw above their element.
     // Plays this and all others below its object: one effect may have several layers.
     void Play();
     void Stop();

@@ -11,6 +11,7 @@
 
 #include "engine/draw.h"
 #include "engine/log.h"
+#include "engine/rect.h"
 #include "engine/world.h"
 
 COMPONENT(Body);
@@ -26,6 +27,8 @@ constexpr float Gravity = -9.81f, Friction = 0.2f;
 constexpr float Smallest = 0.001f;
 // Where colliders wait whose place cannot be told.
 constexpr float Nowhere = 1e6f;
+// No ray goes farther: beyond that its numbers would be too coarse to tell neighbours apart.
+constexpr float LongestRay = 1000;
 
 b2Vec2 ToBox2D(Vec2 v) { return {v.x, v.y}; }
 Vec2 FromBox2D(b2Vec2 v) { return {v.x, v.y}; }
@@ -199,13 +202,6 @@ void SetShape(b2PolygonShape &box, Vec2 centre, Vec2 half, float angle) {
 void SetShape(b2CircleShape &circle, Vec2 centre, float radius) {
     circle.m_p = ToBox2D(centre);
     circle.m_radius = radius;
-}
-
-// Whether an object belongs to an interface, where places follow from the sizes of parents.
-bool OnCanvas(const Object &object) {
-    for (const Object *at = &object; at; at = at->Parent().target)
-        if (at->GetRect().target) return true;
-    return false;
 }
 
 }  // namespace
@@ -635,15 +631,11 @@ void PhysicsWorld::Call(Object &object, ComponentClass::Hook hook, const Contact
         if (!(component.type->hooks & hook) || component.IsDestroyed()) continue;
         // Who was just switched off still hears of the end.
         if (hook != ComponentClass::ContactExit && !component.IsRunning()) continue;
-        try {
+        Log::Guard(object.name, [&] {
             if (hook == ComponentClass::ContactEnter) component.ContactEnter(contact);
             else if (hook == ComponentClass::ContactStay) component.ContactStay(contact);
             else component.ContactExit(contact);
-        } catch (const std::exception &error) {
-            Log::Error(object.name + ": " + error.what());
-        } catch (...) {
-            Log::Error(object.name + ": unknown error");
-        }
+        });
     }
 }
 
@@ -666,6 +658,7 @@ void Stages::Physics(float seconds) { PhysicsWorld::Get().Step(seconds); }
 template <class Meet>
 void PhysicsWorld::CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster, const Meet &meet) {
     if (!Finite(origin) || !Finite(direction) || !(distance >= 0)) return;
+    distance = std::min(distance, LongestRay);
     Sync();
     const Body *body = caster ? BodyAbove(*caster) : nullptr;
     const auto counts = [&](const Collider &collider) {
@@ -679,7 +672,7 @@ void PhysicsWorld::CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t
 
     const auto pass = [&](b2Fixture &fixture, Vec2 point, Vec2 normal, float fraction) {
         if (!counts(Owner(fixture)) || fixture.TestPoint(start)) return -1.f;
-        return meet(Owner(fixture), point, normal, fraction * distance) / distance;
+        return std::min(1.f, meet(Owner(fixture), point, normal, fraction * distance) / distance);
     };
     const b2Vec2 end = start + distance * ToBox2D(direction);
     if ((end - start).LengthSquared() > 0) Cast(world, start, end, pass);
@@ -704,12 +697,6 @@ const std::vector<Collider *> &PhysicsWorld::Overlapping(const b2Shape &shape, V
 }
 
 namespace {
-
-int Fill(const std::vector<Collider *> &found, std::span<Ref<Collider>> result) {
-    const size_t count = std::min(found.size(), result.size());
-    std::copy_n(found.begin(), count, result.begin());
-    return int(count);
-}
 
 // Where a collider's picture stands in the drawing order: greater is nearer to the eye.
 std::tuple<int, int, float> DrawingPlace(const Collider &collider) {
@@ -775,13 +762,10 @@ std::vector<Ref<Collider>> Pick(Vec2 point, uint32_t mask) {
 int OverlapCircle(Vec2 centre, float radius, std::span<Ref<Collider>> result, uint32_t mask) {
     b2CircleShape circle;
     circle.m_radius = std::max(radius, 0.f);
-    return Fill(PhysicsWorld::Get().Overlapping(circle, centre, mask), result);
-}
-
-int OverlapBox(Vec2 centre, Vec2 size, std::span<Ref<Collider>> result, uint32_t mask) {
-    b2PolygonShape box;
-    SetShape(box, {}, {std::max(size.x / 2, Smallest), std::max(size.y / 2, Smallest)}, 0);
-    return Fill(PhysicsWorld::Get().Overlapping(box, centre, mask), result);
+    const std::vector<Collider *> &found = PhysicsWorld::Get().Overlapping(circle, centre, mask);
+    const size_t count = std::min(found.size(), result.size());
+    std::copy_n(found.begin(), count, result.begin());
+    return int(count);
 }
 
 }  // namespace Physics

@@ -139,7 +139,7 @@ constexpr uint32_t Mask(std::initializer_list<int> layers) {
 void SetCollides(int layerA, int layerB, bool collides);
 
 // The first collider that a ray meets, triggers included. It passes the caster's own colliders; any other that
-// contains its origin counts, at distance 0. What was placed in this frame is seen.
+// contains its origin counts, at distance 0. What was placed in this frame is seen. The distance may be without end.
 Hit Ray(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, const Ref<Object> &caster = {});
 // All of them, nearest first.
 std::vector<Hit> RayAll(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, const Ref<Object> &caster = {});
@@ -148,5 +148,4 @@ std::vector<Ref<Collider>> Pick(Vec2 point, uint32_t mask = AllLayers);
 // Fills the result in a stable order, those first that were switched on first, and says how many there are, at most its
 // size.
 int OverlapCircle(Vec2 centre, float radius, std::span<Ref<Collider>> result, uint32_t mask = AllLayers);
-int OverlapBox(Vec2 centre, Vec2 size, std::span<Ref<Collider>> result, uint32_t mask = AllLayers);
 }  // namespace Physics

@@ -52,6 +52,12 @@ Ref<Canvas> Canvas::Main() {
     return canvas ? canvas->Get<Canvas>() : Ref<Canvas>();
 }
 
+bool OnCanvas(const Object &object) {
+    for (const Object *at = &object; at; at = at->Parent().target)
+        if (at->GetRect().target) return true;
+    return false;
+}
+
 void Canvas::Created() {
     size = Screen;
     anchor = {};

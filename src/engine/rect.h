@@ -59,3 +59,6 @@ public:
 
     MORE_FIELDS(Rect, unit, order)
 };
+
+// Whether an object belongs to an interface, where places follow from the sizes of parents.
+bool OnCanvas(const Object &object);
