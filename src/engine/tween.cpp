@@ -125,10 +125,13 @@ void List(const std::shared_ptr<TweenState> &state) {
     All().push_back(state);
 }
 
+std::string_view NameOf(const TweenState &state) {
+    return state.object ? std::string_view(state.object->name) : "a tween";
+}
+
 void CallAll(const TweenState &state, const std::vector<std::function<void()>> &calls) {
-    const std::string name = state.object ? state.object->name : "a tween";
     // A call may add others or end the tween.
-    for (const std::function<void()> &call : std::vector(calls)) Log::Guard(name, call);
+    for (const std::function<void()> &call : std::vector(calls)) Log::Guard(NameOf(state), call);
 }
 
 }  // namespace
@@ -200,7 +203,7 @@ void TweenState::StepTo(double moment) {
             const bool reached = std::exchange(steps[i].reached, true);
             if (!steps[i].tween) {
                 const std::function<void()> call = steps[i].call;
-                if (!reached) Log::Guard(object ? object->name : "a sequence", call);
+                if (!reached) Log::Guard(NameOf(*this), call);
             } else if (const auto inner = steps[i].tween; inner->Alive()) {
                 if (inner->Place(std::min(local - steps[i].at, inner->Length()))) inner->Finish();
                 else CallAll(*inner, inner->eachStep);
@@ -259,11 +262,13 @@ void Stages::Tweens() {
         if (!tween->listed || tween->paused || !tween->Alive() || tween->born == Time::FrameCount()) continue;
         const float delta = tween->unscaled ? Time::UnscaledDelta() : Time::Delta();
         if (delta <= 0) continue;
-        Log::Guard(tween->object ? tween->object->name : "a tween", [&] {
+        const bool well = Log::Guard(NameOf(*tween), [&] {
             const int life = tween->life;
             if (tween->Place(tween->time + double(delta))) tween->Finish();
             else if (tween->Alive() && life == tween->life && tween->started) CallAll(*tween, tween->eachStep);
         });
+        // What fails once would fail in every frame.
+        if (!well) tween->ended = true;
     }
     std::erase_if(running, [](const std::shared_ptr<TweenState> &tween) {
         tween->listed = tween->listed && tween->Alive();
