@@ -81,6 +81,14 @@ TEST(Tweens, NeverCallBackOnceKilledOrWithoutTheirTarget) {
     EXPECT_NEAR(X(c), 5, 1e-5);
 }
 
+TEST(Tweens, EndWithAnErrorInsteadOfRepeatingIt) {
+    const Ref<Object> coin = NewObject("coin");
+    Tweens::Value(coin, [] { return 0.f; }, [](float) { throw std::runtime_error("no hand"); }, 1, 1);
+    Seconds(2);
+    EXPECT_EQ(Log::Errors(), 1);
+    EXPECT_FALSE(Tweens::IsTweening(coin));
+}
+
 TEST(Tweens, RewindingPutsTheFirstValueBackAndStops) {
     const Ref<Object> tile = NewObject("tile");
     const Tween pulse = Tweens::Scale(tile, Vec3{1.1f, 1.1f, 0}, 0.5f).Loops(-1, true);
@@ -176,7 +184,7 @@ TEST(Tweens, PathsPassTheirPointsAtAnEvenPace) {
             Frames(1);
             const float step = (arrow->LocalPosition() - last).Length();
             shortest = std::min(shortest, step), longest = std::max(longest, step);
-            if (i == 29) EXPECT_LT((arrow->LocalPosition() - Vec3(2, 2)).Length(), 0.02f);
+            if (i == 29) { EXPECT_LT((arrow->LocalPosition() - Vec3(2, 2)).Length(), 0.02f); }
         }
         EXPECT_LT(longest, shortest * 1.2f);
         EXPECT_LT((arrow->LocalPosition() - Vec3(4, 0)).Length(), 1e-4f);
@@ -244,7 +252,8 @@ TEST(Tweens, EveryEaseBeginsAndEndsInPlace) {
     for (const EnumMember &member : EnumMembers<Ease>()) {
         EXPECT_NEAR(Eased(Ease(member.value), 0), 0, 1e-5) << member.name;
         EXPECT_NEAR(Eased(Ease(member.value), 1), 1, 1e-5) << member.name;
-        if (member.name.starts_with("InOut")) EXPECT_NEAR(Eased(Ease(member.value), 0.5f), 0.5f, 1e-5) << member.name;
+        const float half = Eased(Ease(member.value), 0.5f);
+        EXPECT_EQ(member.name.starts_with("InOut") || member.name == "Linear", std::abs(half - 0.5f) < 1e-5f) << member.name;
     }
     EXPECT_LT(Eased(Ease::InBack, 0.3f), 0);
     EXPECT_GT(Eased(Ease::OutBack, 0.7f), 1);
@@ -481,10 +490,12 @@ TEST(Animators, TemplatesNameOnlyWhatThereIs) {
     const size_t before = Resources::CheckAll().size();
     Resources::AddTemplates("people.xml", R"(<Templates>
         <Figure template="good" outfit="miner"><Animator clips="figure"/></Figure>
-        <Figure template="bad" outfit="astronaut"><Animator clips="figur"/></Figure></Templates>)");
+        <Figure template="bad" outfit="astronaut"><Animator clips="figur"/></Figure>
+        <Node template="endless"><Use template="endless"/></Node></Templates>)");
     const std::vector<std::string> problems = Resources::CheckAll();
-    EXPECT_EQ(problems.size(), before + 2);
-    for (const char *message : {"people.xml:3: no outfit astronaut", "people.xml:3: no clips figur"})
+    EXPECT_EQ(problems.size(), before + 3);
+    for (const char *message : {"people.xml:3: no outfit astronaut", "people.xml:3: no clips figur",
+                                "people.xml: the template endless contains itself"})
         EXPECT_NE(std::find(problems.begin(), problems.end(), message), problems.end()) << message;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "engine/object.h"
+#include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/world.h"
 
@@ -21,7 +22,10 @@ public:
     void FirstFrame() override { Note("first " + std::to_string(number)); }
     void Frame() override { ++frames; }
     void Disabled() override { Note("disabled"); }
-    void Destroyed() override { Note("destroyed"); }
+    void Destroyed() override {
+        Note("destroyed");
+        After(0, [this] { Note("a ghost"); });
+    }
     void Note(const std::string &what) { diary.push_back(Name() + " " + what); }
 
     int number = 0, frames = 0;
@@ -159,6 +163,17 @@ TEST(Routines, FinishTheirStepInADestroyedObject) {
     EXPECT_EQ(Log::Errors(), 0);
 }
 
+TEST(Routines, EndWithTheirComponentAlsoWhenItsLastHookStartsThem) {
+    const Ref<Object> object = NewObject("host");
+    const Ref<Witness> witness = object->Add<Witness>();
+    Frames(1);
+    diary.clear();
+    Destroy(Ref<Component>(witness));
+    Frames(3);
+    EXPECT_EQ(diary, (std::vector<std::string>{"host disabled", "host destroyed"}));
+    EXPECT_TRUE(object);
+}
+
 TEST(Routines, MayStopAllOfTheirOwnerAndStartNewOnes) {
     const Ref<Fighter> fighter = NewObject("fighter")->Add<Fighter>();
     fighter->Run(fighter->Restart());
@@ -192,6 +207,14 @@ TEST(Routines, WaitInGameTimeAndAWaitOfZeroCostsAFrame) {
     EXPECT_FALSE(later);
     Frames(20);
     EXPECT_TRUE(later);
+}
+
+TEST(Scenes, AWrongNameLeavesTheOneThatRuns) {
+    const Ref<Object> object = NewObject("player");
+    Scenes::Load("Nowhere");
+    Frames(2);
+    EXPECT_TRUE(object);
+    EXPECT_EQ(Log::LastError(), "no scene Nowhere");
 }
 
 TEST(Errors, StopAtTheBorder) {

@@ -159,20 +159,9 @@ std::string Laid(std::string text, bool pretty) {
 
 namespace Json {
 
-bool ReadFields(std::string_view text, const FieldList &fields) {
-    const Value value = Value::parse(text, nullptr, false);
-    return !value.is_discarded() && ReadRecord(value, fields, 0);
-}
-
 bool ReadField(std::string_view text, const Field &field) {
     const Value value = Value::parse(text, nullptr, false);
     return !value.is_discarded() && ReadInto(value, field.at, *field.type, 0);
-}
-
-std::string WriteFields(const FieldList &fields, bool pretty) {
-    std::string out;
-    WriteRecord(out, fields, 0);
-    return Laid(std::move(out), pretty);
 }
 
 std::string WriteField(const Field &field, bool pretty) {

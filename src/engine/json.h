@@ -9,8 +9,6 @@
 namespace Json {
 // Unknown keys are ignored, missing ones keep their value, numbers and texts are taken for each other where they fit.
 // Maps may be keyed by number or by member name. False when the text is no JSON; the record is then unchanged.
-bool ReadFields(std::string_view text, const FieldList &fields);
-std::string WriteFields(const FieldList &fields, bool pretty = false);
 bool ReadField(std::string_view text, const Field &field);
 std::string WriteField(const Field &field, bool pretty = false);
 

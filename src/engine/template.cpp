@@ -13,37 +13,11 @@
 #include "engine/ui.h"
 #include "engine/world.h"
 
-bool ReadValue(std::string_view text, Event &event) {
-    const size_t blank = text.find(' ');
-    event.method = text.substr(0, blank);
-    event.constant = blank == std::string_view::npos ? "" : text.substr(blank + 1);
-    return true;
-}
-
-std::string WriteValue(const Event &event) {
-    return event.constant.empty() ? event.method : event.method + " " + event.constant;
-}
-
-void Event::Remap(const FieldType::Remap &remap) {
-    if (!target.target) return;
-    if (Entity *twin = remap(target.target)) target = static_cast<Component *>(twin);
-}
-
-void Event::Fire(const Argument &value) const {
-    // The handler may destroy the element and with it this event.
-    const auto added = calls;
-    if (target && !method.empty())
-        Log::Guard(target->Name(), [&] { target->Call(method, constant.empty() ? value : Argument(constant)); });
-    for (const auto &call : added) Log::Guard(method.empty() ? "a call" : method, [&] { call(value); });
-}
-
 namespace {
 
 struct TemplateError : std::runtime_error {
     TemplateError(const MarkupNode &node, const std::string &what) : std::runtime_error(Where(node) + ": " + what) {}
 };
-
-constexpr std::string_view PictureFields[] = {"picture"};
 
 class Builder {
 public:
@@ -142,8 +116,9 @@ private:
     Object *BuildOn(const MarkupNode &node, const std::string &name) {
         const std::string path = node.element.attribute("base").as_string(node.element.attribute("template").value());
         const MarkupNode base = FindTemplateMarkup(path);
-        if (!base.element) {
-            Problem(node, "no template " + path);
+        constexpr int Deepest = 30;
+        if (!base.element || nesting > Deepest) {
+            Problem(node, base.element ? "the template " + path + " contains itself" : "no template " + path);
             return new Object(path);
         }
         auto &joined = copies.emplace_back(std::make_unique<pugi::xml_document>());
@@ -156,7 +131,10 @@ private:
             Set(copy, "name", given.empty() ? own : given);
         }
         Merge(node, copy);
-        return Build({copy, node.file}, name);
+        ++nesting;
+        Object *built = Build({copy, node.file}, name);
+        --nesting;
+        return built;
     }
 
     static void Set(pugi::xml_node element, const char *name, const std::string &value) {
@@ -263,9 +241,8 @@ private:
         }
         if (!field.type->read || !field.type->read(field.at, value)) return false;
         if (field.type == &TypeOf<Event>()) FindTarget(node, *static_cast<Event *>(field.at));
-        for (const std::string_view pictures : PictureFields)
-            if (problems && field.name == pictures && !value.empty() && !Pictures::Exists(value))
-                problems->push_back(Where(node) + ": no picture " + value + " (" + component.type->name + ")");
+        if (problems && field.name == "picture" && !value.empty() && !Pictures::Exists(value))
+            problems->push_back(Where(node) + ": no picture " + value + " (" + component.type->name + ")");
         if (problems && field.name == "clips" && !value.empty() && !FindClipsMarkup(value).element)
             problems->push_back(Where(node) + ": no clips " + value);
         if (problems && field.name == "outfit" && component.type->name == "Figure" && !Figure::HasOutfit(value))
@@ -332,6 +309,8 @@ private:
     std::vector<Link> links;
     std::map<std::string, Object *, std::less<>> byName;
     std::vector<std::unique_ptr<pugi::xml_document>> copies;
+    // How many templates inside others are being built.
+    int nesting = 0;
 };
 
 // Templates are built once and copied from then on.
@@ -384,6 +363,10 @@ std::vector<std::string> Resources::CheckAll() {
 }
 
 namespace Scenes {
-void Load(std::string_view name) { World::Get().ChangeScene(name); }
+void Load(std::string_view name) {
+    // A wrong name must not end the scene that runs.
+    if (Resources::SceneExists(name)) World::Get().ChangeScene(name);
+    else Log::Error("no scene " + std::string(name));
+}
 const std::string &Current() { return World::Get().SceneName(); }
 }  // namespace Scenes

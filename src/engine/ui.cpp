@@ -6,6 +6,7 @@
 #include "engine/draw.h"
 #include "engine/events.h"
 #include "engine/format.h"
+#include "engine/log.h"
 #include "engine/time.h"
 
 OBJECT_KIND(Image);
@@ -16,6 +17,32 @@ OBJECT_KIND(Slider);
 OBJECT_KIND(DropDown);
 OBJECT_KIND(InputField);
 OBJECT_KIND(ScrollView);
+
+// ---- Calls that templates name
+
+bool ReadValue(std::string_view text, Event &event) {
+    const size_t blank = text.find(' ');
+    event.method = text.substr(0, blank);
+    event.constant = blank == std::string_view::npos ? "" : text.substr(blank + 1);
+    return true;
+}
+
+std::string WriteValue(const Event &event) {
+    return event.constant.empty() ? event.method : event.method + " " + event.constant;
+}
+
+void Event::Remap(const FieldType::Remap &remap) {
+    if (!target.target) return;
+    if (Entity *twin = remap(target.target)) target = static_cast<Component *>(twin);
+}
+
+void Event::Fire(const Argument &value) const {
+    // The handler may destroy the element and with it this event.
+    const auto added = calls;
+    if (target && !method.empty())
+        Log::Guard(target->Name(), [&] { target->Call(method, constant.empty() ? value : Argument(constant)); });
+    for (const auto &call : added) Log::Guard(method.empty() ? "a call" : method, [&] { call(value); });
+}
 
 void Image::SetNativeSize() { SetSize(Pictures::Size(picture)); }
 
