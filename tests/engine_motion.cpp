@@ -211,6 +211,16 @@ TEST(Tweens, ShakesAndPunchesComeBack) {
     EXPECT_LT((box->Position() - Vec3(1, 2, 3)).Length(), 1e-4f);
     EXPECT_NEAR(box->LocalAngle(), 0, 1e-4);
     EXPECT_LT((box->LocalScale() - Vec3(1, 1, 1)).Length(), 1e-4f);
+
+    // Who is hit again and again does not wander off.
+    for (int i = 0; i < 20; ++i) {
+        Tweens::ShakePosition(box, 0.5f, {0.5f, 0.5f, 0});
+        Tweens::PunchScale(box, {0.3f, 0.3f, 0}, 0.5f);
+        Frames(7);
+    }
+    Seconds(1);
+    EXPECT_LT((box->Position() - Vec3(1, 2, 3)).Length(), 1e-4f);
+    EXPECT_LT((box->LocalScale() - Vec3(1, 1, 1)).Length(), 1e-4f);
 }
 
 TEST(Tweens, TurnTheShortWayUnlessTheyAreRelative) {

@@ -92,6 +92,9 @@ struct TweenState {
     // Goes up with every restart, so that a step that was interrupted by one notices it.
     int life = 0;
 
+    // What it swings around its start value, if it does.
+    enum class Swinging { Nothing, Place, Size, Angle } swinging = Swinging::Nothing;
+
     bool isSequence = false;
     // The loop that a sequence is in.
     int loop = 0;
@@ -102,6 +105,7 @@ struct TweenState {
     Numbers Target() const { return relative ? Sum(hasFound ? found : get(), to) : to; }
 
     void Preview();
+    Numbers Find() const;
     void Begin();
     bool Place(double moment);
     void Show(float share);
@@ -145,10 +149,19 @@ void TweenState::Preview() {
     set(Target());
 }
 
+// The value that it starts from. Of several shakes at once each comes back to where the first began.
+Numbers TweenState::Find() const {
+    if (swinging != Swinging::Nothing)
+        for (const std::shared_ptr<TweenState> &other : All())
+            if (other->swinging == swinging && other->object == object && other->started && other->listed && other->Alive())
+                return other->start;
+    return get();
+}
+
 void TweenState::Begin() {
+    if (!isSequence && !hasFound) found = Find();
     started = true;
     if (isSequence) return;
-    if (!hasFound) found = get();
     hasFound = true;
     end = Target();
     if (from) {
@@ -467,8 +480,9 @@ Tween Follow(Tween tween, std::vector<Vec3> points, bool smooth) {
 // Swings around a value: its turning points, and the start between the last of them and the end.
 using Swings = std::vector<Vec3>;
 
-Tween Swing(Tween tween, const std::function<Swings()> &make) {
+Tween Swing(Tween tween, TweenState::Swinging what, const std::function<Swings()> &make) {
     const auto swings = std::make_shared<Swings>();
+    tween.state->swinging = what;
     tween.state->ease = Ease::Linear;
     tween.state->way = [swings, make](const Numbers &start, const Numbers &, float share) {
         if (swings->empty()) *swings = make();
@@ -615,15 +629,17 @@ Tween LocalPath(const Ref<Object> &object, std::vector<Vec3> points, float secon
 }
 
 Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato, float randomness, bool fadeOut) {
-    return Swing(LocalMove(object, {}, seconds), [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
+    return Swing(LocalMove(object, {}, seconds), TweenState::Swinging::Place,
+                 [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
 }
 Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato, float randomness, bool fadeOut) {
-    return Swing(Scale(object, Vec3{}, seconds), [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
+    return Swing(Scale(object, Vec3{}, seconds), TweenState::Swinging::Size,
+                 [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
 }
 Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato, float randomness, bool fadeOut) {
     const Tween tween = OfObject(object, seconds, {}, [](Object &o) { return Numbers{o.LocalAngle()}; },
                                  [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
-    return Swing(tween, [=] {
+    return Swing(tween, TweenState::Swinging::Angle, [=] {
         Swings swings = Punched(seconds, {strength, 0}, vibrato, 1);
         for (Vec3 &swing : swings) {
             if (!fadeOut && swing.x != 0) swing.x = std::copysign(strength, swing.x);
@@ -633,10 +649,12 @@ Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int v
     });
 }
 Tween PunchPosition(const Ref<Object> &object, Vec3 by, float seconds, int vibrato, float elasticity) {
-    return Swing(LocalMove(object, {}, seconds), [=] { return Punched(seconds, by, vibrato, elasticity); });
+    return Swing(LocalMove(object, {}, seconds), TweenState::Swinging::Place,
+                 [=] { return Punched(seconds, by, vibrato, elasticity); });
 }
 Tween PunchScale(const Ref<Object> &object, Vec3 by, float seconds, int vibrato, float elasticity) {
-    return Swing(Scale(object, Vec3{}, seconds), [=] { return Punched(seconds, by, vibrato, elasticity); });
+    return Swing(Scale(object, Vec3{}, seconds), TweenState::Swinging::Size,
+                 [=] { return Punched(seconds, by, vibrato, elasticity); });
 }
 
 // ---- Many at once
