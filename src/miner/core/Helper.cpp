@@ -4,6 +4,7 @@
 #include "miner/core/DestoryManager.h"
 #include "miner/core/MapsController.h"
 #include "miner/core/Util.h"
+#include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/player/PlayerController.h"
 #include "miner/ui/LoadResource.h"
@@ -30,6 +31,8 @@ void Mirror(const Ref<Object> &object) {
 }  // namespace
 
 void Helper::FirstFrame() {
+    // Who has been down before needs no lesson.
+    if (MinerUser::Data().best_lv > 0) return Destroy(object);
     ClearDiamonds();
     After(2, [this] { Appear(); });
     After(3, [this] {

@@ -213,7 +213,7 @@ void Player::PassLevel() {
     const int level = Maps::CurrentLvId();
     MinerLevel::PassLevel(level);
     Timer::Schedule(Ref<Component>(this), 1, [this, level] {
-        if (confettiBlastParticle) confettiBlastParticle->Play();
+        for (const Ref<::Particles> &colour : confettiBlastParticle->object->GetAllBelow<::Particles>()) colour->Play();
         Tell(ScoreController::Instance(), &ScoreController::DisplayScoreEffectText, level);
     });
     Timer::Schedule(Ref<Component>(this), 2, [level] {
