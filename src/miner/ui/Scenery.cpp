@@ -13,6 +13,7 @@ namespace Orvane::Game::Lumbrell::Miner {
 COMPONENT_NAMED(Strata, "Miner.Strata");
 COMPONENT_NAMED(Lamp, "Miner.Lamp");
 COMPONENT_NAMED(Cracks, "Miner.Cracks");
+COMPONENT_NAMED(StaysInView, "Miner.StaysInView");
 
 namespace {
 
@@ -71,6 +72,15 @@ void Lamp::LateFrame() {
     // The flame is never quite still.
     const float flicker = 1 + 0.012f * std::sin(float(Time::Now()) * 7) + 0.008f * std::sin(float(Time::Now()) * 17);
     object->SetLocalScale({flicker, flicker, 1});
+}
+
+void StaysInView::LateFrame() {
+    const Ref<Camera> camera = Camera::Main();
+    const Ref<Object> above = object->Parent();
+    if (!camera || !above) return;
+    const Area view = camera->View();
+    const Vec3 place = Position();
+    SetPosition({Clamp(above->Position().x, view.left + half, view.right - half), place.y, place.z});
 }
 
 void Cracks::Show() {

@@ -40,4 +40,14 @@ public:
     METHODS(Show)
 };
 
+// Moves sideways no further than it can be seen.
+class StaysInView : public Component {
+public:
+    // Half of what must be seen of it, in units.
+    float half = 1;
+    void LateFrame() override;
+
+    FIELDS(half)
+};
+
 }  // namespace Orvane::Game::Lumbrell::Miner
