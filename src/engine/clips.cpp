@@ -181,19 +181,24 @@ private:
                     return own.slot == track.slot && own.onlyText == track.onlyText;
                 }))
                 clip.tracks.push_back(track);
+        MeasureClip(node, clip);
+        if (same != layer.clips.end()) *same = std::move(clip);
+        else layer.clips.push_back(std::move(clip));
+    }
+
+    // How long a state takes, which is never shorter than what happens in it.
+    void MeasureClip(const pugi::xml_node node, Clip &clip) {
         float last = 0;
         for (const Track &track : clip.tracks)
             if (!track.keys.empty()) last = std::max(last, track.keys.back().at);
         for (const ClipEvent &event : clip.events) last = std::max(last, event.at);
         clip.seconds = Number(node, "seconds", clip.seconds > 0 ? clip.seconds : last);
-        if (last > clip.seconds + 1e-4f) Problem(node, name + " has a key or event after its end");
+        if (last > clip.seconds + 1e-4f) Problem(node, clip.name + " has a key or event after its end");
         if (clip.loop && clip.seconds <= 0) {
-            Problem(node, name + " loops in no time");
+            Problem(node, clip.name + " loops in no time");
             clip.loop = false;
         }
         std::stable_sort(clip.events.begin(), clip.events.end(), [](const ClipEvent &a, const ClipEvent &b) { return a.at < b.at; });
-        if (same != layer.clips.end()) *same = std::move(clip);
-        else layer.clips.push_back(std::move(clip));
     }
 
     void AddParts(const pugi::xml_node node, Clip &clip, Defaults defaults, const std::string &only) {

@@ -21,36 +21,12 @@ struct Bone {
     float angle = 0, order = 0;
 };
 
-using Row = std::map<std::string, std::string, std::less<>>;
-
-// The rows of a table by the names in its first line.
-std::vector<Row> Table(std::string_view path) {
-    std::vector<Row> rows;
-    std::istringstream lines(Resources::ReadFile(Resources::ProjectPath(path)).value_or(""));
-    const auto cells = [](const std::string &line) {
-        std::vector<std::string> parts(1);
-        for (const char c : line)
-            if (c == '\t') parts.emplace_back();
-            else if (c != '\r') parts.back() += c;
-        return parts;
-    };
-    std::string line;
-    std::getline(lines, line);
-    const std::vector<std::string> names = cells(line);
-    while (std::getline(lines, line)) {
-        const std::vector<std::string> values = cells(line);
-        Row row;
-        for (size_t i = 0; i < names.size() && i < values.size(); ++i) row[names[i]] = values[i];
-        if (!line.empty()) rows.push_back(std::move(row));
-    }
-    if (rows.empty()) Log::Error("nothing to read in " + std::string(path));
-    return rows;
-}
+using Resources::Row;
 
 const std::vector<Bone> &Bones() {
     static const auto *bones = [] {
         auto *made = new std::vector<Bone>;
-        for (Row &row : Table("assets/pictures/figure.tsv")) {
+        for (Row &row : Resources::Table("assets/pictures/figure.tsv")) {
             const auto number = [&](const char *name) { return std::strtof(row[name].c_str(), nullptr); };
             made->push_back({row["view"], row["part"], row["picture"], row["parent"], {number("pivot_x"), number("pivot_y")},
                              Vec2{number("offset_x"), -number("offset_y")} / 100, -number("angle"), number("order")});
@@ -63,7 +39,7 @@ const std::vector<Bone> &Bones() {
 const std::map<std::string, Row, std::less<>> &Outfits() {
     static const auto *outfits = [] {
         auto *made = new std::map<std::string, Row, std::less<>>;
-        for (Row &row : Table("assets/pictures/outfits.tsv")) made->emplace(row["outfit"], row);
+        for (Row &row : Resources::Table("assets/pictures/outfits.tsv")) made->emplace(row["outfit"], row);
         return made;
     }();
     return *outfits;
@@ -128,21 +104,15 @@ Figure::Part &Figure::PartOf(std::string_view name, Part *parent) {
     return parts.emplace_back(Part{std::string(name), joint, sprite, {}, 0});
 }
 
-// Brings joints and pictures in line with what the fields say.
-void Figure::Dress() {
-    shown = {outfit, view, wear, mood, colour};
-    face.clear();
-    if (!body) body = object->Child("body");
-    if (!body) body = NewObject("body", object);
-    parts.reserve(Bones().size());
-
+// The outfit with everything that differs from it.
+Figure::Clothes Figure::WhatItWears() const {
     auto found = Outfits().find(outfit);
     if (found == Outfits().end()) {
         Log::WarnOnce("no outfit " + outfit);
         found = Outfits().find("villager");
-        if (found == Outfits().end()) return;
+        if (found == Outfits().end()) return {};
     }
-    Row clothes = found->second;
+    Clothes clothes = found->second;
     std::istringstream changes(wear);
     for (std::string change; changes >> change;) {
         const size_t sign = std::min(change.find('='), change.size() - 1);
@@ -150,6 +120,17 @@ void Figure::Dress() {
     }
     if (!mood.empty()) clothes["face"] = "face_" + mood;
     for (const auto &[part, picture] : held) clothes[part] = picture;
+    return clothes;
+}
+
+// Brings joints and pictures in line with what the fields say.
+void Figure::Dress() {
+    shown = {outfit, view, wear, mood, colour};
+    face.clear();
+    if (!body) body = object->Child("body");
+    if (!body) body = NewObject("body", object);
+    parts.reserve(Bones().size());
+    Clothes clothes = WhatItWears();
 
     for (Part &part : parts) part.sprite->picture.clear();
     for (const Bone &bone : Bones()) {
@@ -175,7 +156,10 @@ void Figure::Dress() {
         sprite.pivot = drawn && size.x > 0 && size.y > 0 ? Vec2{bone.pivot.x / size.x, 1 - bone.pivot.y / size.y} : Vec2{0.5f, 0.5f};
         sprite.order = int(bone.order * 10);
     }
+    CastShadow();
+}
 
+void Figure::CastShadow() {
     Ref<Object> ground = object->Child("shadow");
     if (!ground && shadow) {
         ground = NewObject("shadow", object);

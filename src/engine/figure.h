@@ -51,13 +51,16 @@ private:
         Vec2 place;
         float angle = 0;
     };
+    using Clothes = std::map<std::string, std::string, std::less<>>;
     Part &PartOf(std::string_view name, Part *parent);
     void Dress();
+    Clothes WhatItWears() const;
+    void CastShadow();
     void Blink();
     void Tell() const;
 
     std::vector<Part> parts;
-    std::map<std::string, std::string, std::less<>> held;
+    Clothes held;
     // What is on show now, to notice when a field was changed.
     struct Shown {
         std::string outfit, view, wear, mood;

@@ -122,6 +122,7 @@ private:
     static Event Describe(b2Contact &contact, bool enter);
 
     void Attach(Collider &collider);
+    void MakeOwnForm(Collider &collider);
     void Release(Collider &collider);
     void SetMass(Body &body);
     void ChangeKind(Body &body);
@@ -382,17 +383,7 @@ void PhysicsWorld::Attach(Collider &collider) {
         const bool round = collider.outline.half.y == 0;
         collider.outline = {{Nowhere, Nowhere}, {Smallest, round ? 0 : Smallest}, 0};
     }
-    if (!rides) {
-        collider.seen = collider.outline;
-        b2BodyDef form;
-        form.type = collider.trigger ? b2_dynamicBody : b2_staticBody;
-        form.position = ToBox2D(collider.seen.centre);
-        form.angle = collider.seen.angle;
-        form.gravityScale = 0;
-        form.fixedRotation = true;
-        collider.form = world.CreateBody(&form);
-        collider.outline = {{}, collider.seen.half, 0};
-    }
+    if (!rides) MakeOwnForm(collider);
 
     b2PolygonShape box;
     b2CircleShape circle;
@@ -413,6 +404,19 @@ void PhysicsWorld::Attach(Collider &collider) {
     colliders.push_back(&collider);
     object.WatchPlace();
     WatchCanvas(collider);
+}
+
+// A wall, or a trigger that follows what is never pushed, has a form to itself.
+void PhysicsWorld::MakeOwnForm(Collider &collider) {
+    collider.seen = collider.outline;
+    b2BodyDef form;
+    form.type = collider.trigger ? b2_dynamicBody : b2_staticBody;
+    form.position = ToBox2D(collider.seen.centre);
+    form.angle = collider.seen.angle;
+    form.gravityScale = 0;
+    form.fixedRotation = true;
+    collider.form = world.CreateBody(&form);
+    collider.outline = {{}, collider.seen.half, 0};
 }
 
 // Takes a collider out of the physics, which ends its contacts.

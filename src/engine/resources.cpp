@@ -6,6 +6,7 @@
 #include <map>
 #include <sstream>
 
+#include "engine/format.h"
 #include "engine/log.h"
 #include "engine/markup.h"
 
@@ -66,6 +67,23 @@ std::vector<NamedText> Folder(std::string_view path) {
             texts.push_back({entry.path().stem().string(), ReadFile(entry.path().string()).value_or("")});
     std::sort(texts.begin(), texts.end(), [](const auto &a, const auto &b) { return NaturalLess(a.name, b.name); });
     return texts;
+}
+
+std::vector<Row> Table(std::string_view relative) {
+    std::vector<Row> rows;
+    std::vector<std::string> names;
+    for (const std::string &line : Split(ReadFile(ProjectPath(relative)).value_or(""), "\n")) {
+        if (Trimmed(line).empty() || line[0] == '#') continue;
+        const std::vector<std::string> cells = Split(line, "\t");
+        if (names.empty()) {
+            for (const std::string &cell : cells) names.push_back(Trimmed(cell));
+            continue;
+        }
+        Row &row = rows.emplace_back();
+        for (size_t i = 0; i < names.size() && i < cells.size(); ++i) row[names[i]] = Trimmed(cells[i]);
+    }
+    if (rows.empty()) Log::Error("nothing to read in " + std::string(relative));
+    return rows;
 }
 
 }  // namespace Resources

@@ -1,6 +1,7 @@
 // What ships with the game: pictures, texts, templates and scenes, found by name.
 #pragma once
 
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -14,6 +15,9 @@ struct NamedText {
     std::string name, text;
 };
 std::vector<NamedText> Folder(std::string_view path);
+// The rows of a .tsv file of the project, by the names in its first line. Lines that begin with # are comments.
+using Row = std::map<std::string, std::string, std::less<>>;
+std::vector<Row> Table(std::string_view relative);
 
 // Files of the project or of the build, by path; nothing when there is none.
 std::string ProjectPath(std::string_view relative);

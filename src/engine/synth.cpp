@@ -4,7 +4,6 @@
 #include <array>
 #include <charconv>
 #include <cmath>
-#include <functional>
 #include <map>
 
 #include "engine/format.h"
@@ -85,32 +84,13 @@ float Number(std::string_view text) {
     return value;
 }
 
-// The cells of a table's rows by the names of its columns.
-void ReadRows(const std::string &file, const std::function<void(std::map<std::string, std::string> &)> &take) {
-    const std::string path = "assets/sounds/" + file;
-    const auto text = Resources::ReadFile(Resources::ProjectPath(path));
-    if (!text) return Log::Warn(path + " is missing: there will be no sound");
-    std::vector<std::string> columns;
-    for (const std::string &line : Split(*text, "\n")) {
-        if (line.empty() || line[0] == '#') continue;
-        const std::vector<std::string> cells = Split(line, "\t");
-        if (columns.empty()) {
-            columns = cells;
-            continue;
-        }
-        std::map<std::string, std::string> row;
-        for (size_t i = 0; i < columns.size() && i < cells.size(); ++i) row[columns[i]] = Trimmed(cells[i]);
-        take(row);
-    }
-}
-
 std::vector<std::string> Words(std::string_view text) {
     std::vector<std::string> words = Split(text, " ");
     std::erase(words, "");
     return words;
 }
 
-void AddSound(std::map<std::string, std::string> &row) {
+void AddSound(Resources::Row &row) {
     Recipe &recipe = tables.sounds[row["name"]];
     if (recipe.layers.empty()) {
         recipe.loudness = Number(row["loudness"]);
@@ -120,7 +100,7 @@ void AddSound(std::map<std::string, std::string> &row) {
                              Number(row["attack"]), Number(row["hold"]), Number(row["fall"]), Number(row["level"])});
 }
 
-void AddPiece(std::map<std::string, std::string> &row) {
+void AddPiece(Resources::Row &row) {
     Piece piece;
     piece.beat = 60 / std::max(Number(row["tempo"]), 1.f);
     piece.key = int(Number(row["key"]));
@@ -142,8 +122,8 @@ template <class Map> std::vector<std::string> Keys(const Map &map) {
 
 void Load() {
     if (std::exchange(loaded, true)) return;
-    ReadRows("sounds.tsv", AddSound);
-    ReadRows("music.tsv", AddPiece);
+    for (Resources::Row &row : Resources::Table("assets/sounds/sounds.tsv")) AddSound(row);
+    for (Resources::Row &row : Resources::Table("assets/sounds/music.tsv")) AddPiece(row);
 }
 
 bool HasSound(std::string_view name) { return tables.sounds.find(name) != tables.sounds.end(); }

@@ -156,24 +156,27 @@ void DropDown::Open() {
     view->content->anchor = {{0, 1}, {1, 1}};
     view->content->pivot = {0.5f, 1};
     view->content->size = {0, row * float(options.size())};
-    for (int i = 0; i < int(options.size()); ++i) {
-        const Ref<Button> option = NewObject(options[size_t(i)], view->content->object)->Add<Button>();
-        option->picture = i == value ? "row_selected" : "";
-        if (i != value) option->colour = Palette::Clear;
-        option->anchor = {{0, 1}, {1, 1}};
-        option->pivot = {0.5f, 1};
-        option->size = {0, row};
-        option->at = {0, -row * float(i)};
-        option->click.Add([self = Ref(this), i] {
-            if (!self) return;
-            self->Close();
-            self->Set(i);
-        });
-        const Ref<Text> text = Spread<Text>("text", option->object);
-        text->text = options[size_t(i)];
-        text->font = label ? label->font : row * 0.45f;
-    }
+    for (int i = 0; i < int(options.size()); ++i) AddOption(i, view->content->object, row);
     view->ScrollTo(view->content->object->Child(value)->GetRect());
+}
+
+void DropDown::AddOption(int index, const Ref<Object> &content, float height) {
+    const std::string &name = options[size_t(index)];
+    const Ref<Button> option = NewObject(name, content)->Add<Button>();
+    option->picture = index == value ? "row_selected" : "";
+    if (index != value) option->colour = Palette::Clear;
+    option->anchor = {{0, 1}, {1, 1}};
+    option->pivot = {0.5f, 1};
+    option->size = {0, height};
+    option->at = {0, -height * float(index)};
+    option->click.Add([self = Ref(this), index] {
+        if (!self) return;
+        self->Close();
+        self->Set(index);
+    });
+    const Ref<Text> text = Spread<Text>("text", option->object);
+    text->text = name;
+    text->font = label ? label->font : height * 0.45f;
 }
 
 void DropDown::Close() {
@@ -300,10 +303,12 @@ void InputField::Show() {
     label->text = empty && !IsFocused() ? hint : Utf8::FromPoints(shown);
     label->alpha = empty && !IsFocused() ? 0.5f : 1;
 
-    if (!IsFocused()) {
-        if (caretMark) caretMark->SetActive(false);
-        return;
-    }
+    if (IsFocused()) ShowCaret(width(0, at), width(0, shown.size()));
+    else if (caretMark) caretMark->SetActive(false);
+}
+
+// Puts the caret behind so much of a text's whole width.
+void InputField::ShowCaret(float before, float whole) {
     if (!caretMark) {
         const Ref<Image> mark = NewObject("caret", label->object)->Add<Image>();
         mark->picture = "square";
@@ -314,7 +319,7 @@ void InputField::Show() {
     caretMark->SetActive(true);
     caretMark->size = {label->font * 0.06f, label->font * 1.1f};
     caretMark->anchor = {{side, 0.5f}, {side, 0.5f}};
-    caretMark->at = {width(0, at) - side * width(0, shown.size()), 0};
+    caretMark->at = {before - side * whole, 0};
 }
 
 // ---- Scroll view

@@ -145,6 +145,8 @@ public:
     MORE_FIELDS(Image, options, value, label, changed)
 
 private:
+    void AddOption(int index, const Ref<Object> &content, float height);
+
     Ref<Object> list;
 };
 
@@ -175,6 +177,7 @@ public:
 private:
     void Change(std::string value);
     void Show();
+    void ShowCaret(float before, float whole);
 
     // Where the next character goes, and what the input method still holds back.
     int caret = 0;
