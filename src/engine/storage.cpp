@@ -56,7 +56,19 @@ bool WriteAll(int file, std::string_view content) {
         if (written <= 0) return false;
         content.remove_prefix(size_t(written));
     }
-    return fsync(file) == 0;
+    return true;
+}
+
+// Puts a new file in the place of an old one. One that lasts is on the disk when this returns, which can take longer than
+// a frame; the other only survives the end of the program, however that comes.
+bool Replace(const std::string &path, std::string_view content, bool lasts) {
+    const std::string fresh = path + ".new" + std::to_string(getpid());
+    const int file = open(fresh.c_str(), O_CREAT | O_TRUNC | O_WRONLY | O_CLOEXEC, 0600);
+    if (file < 0) return false;
+    const bool written = WriteAll(file, content) && (!lasts || fsync(file) == 0);
+    if (close(file) == 0 && written && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
+    std::remove(fresh.c_str());
+    return false;
 }
 
 }  // namespace
@@ -86,13 +98,7 @@ bool Write(std::string_view name, std::string_view content) {
     const std::string path = Inside(name);
     if (path.empty()) return false;
     MakeFolder(fs::path(path).parent_path());
-    const std::string fresh = path + ".new" + std::to_string(getpid());
-    const int file = open(fresh.c_str(), O_CREAT | O_TRUNC | O_WRONLY | O_CLOEXEC, 0600);
-    if (file < 0) return false;
-    const bool written = WriteAll(file, content);
-    if (close(file) == 0 && written && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
-    std::remove(fresh.c_str());
-    return false;
+    return Replace(path, content, true);
 }
 
 bool Exists(std::string_view name) {
@@ -194,7 +200,7 @@ void Save() {
     if (!store.changed) return;
     const std::string text = store.values.dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
     // It stays marked as changed, so that the next frame tries again.
-    if (DataFolder::Write(fileName, text)) store.changed = false;
+    if (Replace(store.folder + "/" + std::string(fileName), text, false)) store.changed = false;
     else Log::WarnOnce("the preferences cannot be written to " + store.folder);
 }
 
