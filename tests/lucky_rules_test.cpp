@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <cstdlib>
+#include <filesystem>
 #include <map>
 #include <set>
 #include <span>
@@ -10,6 +11,7 @@
 #include "engine/database.h"
 #include "engine/log.h"
 #include "engine/resources.h"
+#include "engine/storage.h"
 #include "engine/time.h"
 #include "lucky/rules/AsssetOrderParser.h"
 #include "lucky/rules/BlockTypeHelper.h"
@@ -103,7 +105,7 @@ const std::pair<const char *, const char *> symbolCases[] = {
      "66 MakePowerAbilityIncrease propType=AnimalFarmCat_SN propTypes=猫 rewardTypes=猫 rewardValue=3 num=3"},
     {"让<猫>减少<2倍>",
      "67 MakePowerAbilityDecrease propType=AnimalFarmCat_SN propTypes=猫 rewardTypes=猫 isMulti=1 rewardValue=2 num=2"},
-    {"使周围的<猫>慢性中毒<50%>", "64 MakeMatchedNeighborSymbolPoisoning propTypes=猫 rewardTypes=猫 rate=0.5"},
+    {"使周围的<猫>慢性中毒<50>%", "64 MakeMatchedNeighborSymbolPoisoning propTypes=猫 rewardTypes=猫 rate=0.5"},
     {"使周围的<猫>慢性中毒<50>%", "64 MakeMatchedNeighborSymbolPoisoning propTypes=猫 rewardTypes=猫 rate=0.5"},
     {"给予相邻符号中最高价值的金币", "74 GetHighestGoldFromNeighborSymbols isRewardSelf=1"},
     {"随机指向方向，指向的符号可产出<2倍金币>",
@@ -646,14 +648,13 @@ TEST_F(LuckyRules, TextsAreCutForTheScreen) {
     for (const auto &[info, type] : tags) EXPECT_EQ(ParseHelper::ParseDisplayType(info), type) << info;
 }
 
-TEST_F(LuckyRules, TheTablesShip) {
-    const std::string path = testing::TempDir() + "lucky_rules_test.db";
-    std::vector<std::string> files;
-    for (const char *name : {"LuckyPropSymbol", "LuckyPropItem", "LuckyAsset", "LuckyNames"})
-        files.push_back(tables + "/" + name + ".tsv");
-    EXPECT_EQ(MakeShippedDatabase(path, files), std::vector<std::string>{});
-    Database shipped(path);
-    const CatalogueRows rows = ReadCatalogue(shipped);
+TEST_F(LuckyRules, ANewPlayerHasTheWholeCatalogue) {
+    const std::string folder = testing::TempDir() + "lucky_rules_test";
+    std::filesystem::remove_all(folder);
+    std::filesystem::create_directories(folder);
+    DataFolder::SetPath(folder);
+    ruleHooks = RuleHooks();
+    const CatalogueRows rows = ReadCatalogue(GameDatabase());
     ASSERT_EQ(rows.symbols.size(), Catalogue().symbols.size());
     for (size_t i = 0; i < rows.symbols.size(); ++i) EXPECT_EQ(rows.symbols[i].info, Catalogue().symbols[i].info);
     EXPECT_EQ(rows.items.size(), Catalogue().items.size());
@@ -662,10 +663,8 @@ TEST_F(LuckyRules, TheTablesShip) {
     EXPECT_EQ(BlockTypeHelper::GetPropInfo(PropType::AsssetFangzi)->earn, 6);
 
     // Nothing is left to seed but what other folders bring.
-    ruleHooks.GetDatabase = [&] { return std::ref(shipped); };
     BlockTypeHelper::Play();
     EXPECT_EQ(LuckyPropSymbol::GetProps().size(), rows.symbols.size());
-    std::remove(path.c_str());
 }
 
 TEST_F(LuckyRules, SeedingWritesAllTablesOrNone) {
@@ -690,6 +689,8 @@ TEST_F(LuckyRules, SeedingWritesAllTablesOrNone) {
         EXPECT_EQ(count("LuckyPropItem"), 141);
         EXPECT_EQ(count("LuckyAsset"), 8);
     }
+    UseCatalogue(ReadCatalogue(database));
+    EXPECT_FALSE(BlockTypeSymbol::GetSymbolPropInfo(PropType::PeopleBaBa));
     const auto row = LuckyPropSymbol::GetProp(PropType::PeopleKing_SR);
     ASSERT_TRUE(row);
     EXPECT_EQ(row->name, "国王");

@@ -108,8 +108,10 @@ std::shared_ptr<PropInfo> BlockTypeItem::GetItemPropInfo(PropType propType) {
 }
 
 // The faces of a die answer with their die. Weapons have their rows among the items, which earn nothing themselves.
+// The money theme's symbols share the table but answer for themselves.
 std::shared_ptr<PropInfo> BlockTypeSymbol::GetSymbolPropInfo(PropType propType) {
     if (propType < PropType::SymbolWeaponStart || propType > PropType::PowerEnd) return nullptr;
+    if (propType > PropType::SymbolEnd && propType < PropType::PowerStart) return nullptr;
     if (propType < PropType::SymbolWeaponEnd) return MakeEntry(propType, 1);
     if (propType >= PropType::DiceThreeSided && propType <= PropType::DiceThreeSidedNum3)
         return MakeEntry(PropType::DiceThreeSided);

@@ -43,7 +43,10 @@ void LuckyPropItem::Add(LuckyPropItem &row) { ruleHooks.GetDatabase().Insert(row
 void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropItemData> &order = parserOrder.propItemData;
-    if (!order) return Log::Warn(Format("{0} {1} has a clause that is no rule", int(type), name));
+    if (!order) {
+        if (!info.empty()) Log::Warn(Format("{0} {1} has a clause that is no rule", int(type), name));
+        return;
+    }
     const int kind = int(parserOrder.orderType);
     bool isFiled = kind < 1 || kind > 78 || kind == 66 || kind == 74;
     for (const auto &[kinds, list] : filings) {

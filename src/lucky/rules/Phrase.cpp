@@ -68,15 +68,16 @@ private:
     bool DoBracket(const Step &step) {
         const std::string_view bracket =
             step.read == Read::Quality ? Between(clause, step.key) : Bracket(clause, step.key);
-        if (bracket.empty() && step.read != Read::Type) return step.fill & optional;
         if (bracket.empty() && !(step.fill & optional)) return false;
+        // Only a single name says something by being empty: that nothing is named.
+        if (bracket.empty() && step.read != Read::Type) return true;
         switch (step.read) {
         case Read::Names: return TakeNames(bracket, step.fill);
         case Read::Type: return TakeType(BlockTypeHelper::GetPropType(bracket), step.fill);
         case Read::Whole: return TakeWhole(RuleText::ToWhole(bracket), step.fill);
         case Read::Coins: return TakeWhole(RuleText::ToWhole(RuleText::Without(bracket, {"金币"})), step.fill);
         case Read::Decimal: return TakeDecimal(RuleText::ToDecimal(bracket), step.fill);
-        case Read::Percent: return TakeDecimal(RuleText::ToDecimal(RuleText::Without(bracket, {"%"})) / 100, step.fill);
+        case Read::Percent: return TakeDecimal(RuleText::ToDecimal(bracket) / 100, step.fill);
         case Read::Reward: return TakeReward(bracket, step.fill);
         case Read::Rewards: return TakeRewards(bracket, step.fill);
         case Read::Quality: return TakeQuality(bracket);

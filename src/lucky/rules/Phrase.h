@@ -3,7 +3,7 @@
 // and which bracket goes into which field.
 //
 //     {"RobMatchedNeighborGold", 73, "周围=相邻 的=", "抢劫相邻<*>数额<*>",
-//      {{Names, "", propTypes | known}, {Reward, "数额", bounds}, {Set, "", toCoins}}}
+//      {{Names, "", propTypes | known}, {Reward, "数额", bounds | toCoins}}}
 #pragma once
 
 #include <cstdint>
