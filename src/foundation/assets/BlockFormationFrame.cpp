@@ -32,7 +32,7 @@ Vec3 OnCircle(int step, int k, float radius) {
     return {radius * std::cos(angle), radius * std::sin(angle)};
 }
 
-} // namespace
+}  // namespace
 
 // ---- One block
 
@@ -193,4 +193,4 @@ Routine BlockFormationFrame::CirclePieces(Type type, Material material) {
     }
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -17,7 +17,7 @@ ENUM(BlockFormationType, RailStart = 800, RailFitMiddle0 = 800, RailFitMiddle1, 
      RailEnd = 899)
 ENUM(BlockFormationMaterialType, Empty = -1, Stone1 = 1, Stone2, Stone3, Stone4, Stone5, Wood1 = 11, Wood2, Wood3,
      Iron1 = 21, Iron2, Iron3)
-} // namespace Hero
+}  // namespace Hero
 
 // One obstacle: a burst first, solid after 2 seconds. It flashes when the hero touches it.
 class BlockFrame : public Component {
@@ -75,4 +75,4 @@ private:
     Routine CirclePieces(Type type, Material material);
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

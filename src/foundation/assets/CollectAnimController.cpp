@@ -50,7 +50,7 @@ Routine Stream(Ref<CollectAnimController> controller, Vec3 pos, int num, Ref<Obj
     }
 }
 
-} // namespace
+}  // namespace
 
 void CollectAnimController::PlayCollectGoldAnim(Vec3 pos, int num, float duration_dist) {
     if (const Ref<CollectAnimController> controller = Get())
@@ -108,4 +108,4 @@ void Fee::PlayAnim(int num) {
     CollectAnimController::PlayCollectGoldAnim(Camera::WorldToScreen(Position().xy()), num, 16);
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

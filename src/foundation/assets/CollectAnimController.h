@@ -70,4 +70,4 @@ public:
     FIELDS(gold, cash, golds, sp, lv, cust)
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

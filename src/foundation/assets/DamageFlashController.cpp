@@ -20,7 +20,7 @@ Ref<DamageText> ShowAt(const Ref<DamageText> &text, Vec3 point, HurtType look, i
     return text;
 }
 
-} // namespace
+}  // namespace
 
 void DamageFlashController::FirstFrame() {
     StopAll();
@@ -78,4 +78,4 @@ void FlashsController::PushScreen(float x, float y, int number, float scale) {
     if (text) text->SetLocalScale(scale);
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -38,4 +38,4 @@ struct FlashsController {
     static void PushScreen(float x, float y, int number, float scale);
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

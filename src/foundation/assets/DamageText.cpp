@@ -28,7 +28,7 @@ Ref<DamageText> FromPool(std::string DamageTextController::*path) {
     return number ? number->Get<DamageText>() : Ref<DamageText>();
 }
 
-} // namespace
+}  // namespace
 
 void DamageText::Display(HurtType hurtType, int value) {
     num = value;
@@ -84,4 +84,4 @@ std::string DamageTextController::GetNum(HurtType hurtType, int digit) {
     return set + (digit < 0 ? std::string("k") : std::to_string(digit));
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -54,4 +54,4 @@ public:
                 HeroHpPrefab, HeroDamagePrefab)
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -62,4 +62,4 @@ Ref<Object> DeathEffectController::Once(const std::string &path, Vec3 place, flo
     return effect;
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -37,4 +37,4 @@ private:
     Parked<Object> queDeathEffects, queBeAttack;
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -87,6 +87,6 @@ const ScriptCommandEntry command("effect", [](const Words &words) {
     found->second({words.begin() + 1, words.end()});
 });
 
-} // namespace
+}  // namespace
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

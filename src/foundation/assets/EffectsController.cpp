@@ -14,7 +14,7 @@ constexpr int PurpleCount = 20, LightTraceCount = 20;
 // Nearer than what the camera looks at.
 constexpr Vec3 BeforeCamera{0, 0, 5};
 
-} // namespace
+}  // namespace
 
 void EffectsController::GetEffect(EffectType effectType, const Ref<Component> &block,
                                   std::function<void(bool)> callback, float delay) {
@@ -92,4 +92,4 @@ void ParticlePair::play() {
     if (particle2) particle2->Play();
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -62,4 +62,4 @@ public:
 };
 class ParticleScale : public ParticlePair {};
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -17,4 +17,4 @@ ENUM(GoodType, EMPTY = 0, GATE = 1, CROP = 2, FLOWER = 3, GOLD = 4, BAG = 5, ARR
      WEAPON_CANNON_TYPE2 = 2006, WEAPON_CANNON_TYPE3 = 2007, WEAPON_CANNON_GOLD_TYPE1 = 2008,
      WEAPON_CANNON_GOLD_TYPE2 = 2009, WEAPON_CANNON_GOLD_TYPE3 = 2010)
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

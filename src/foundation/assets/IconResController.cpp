@@ -206,7 +206,7 @@ std::string Find(const Lookup &pictures, int kind, const char *otherwise) {
     return found == pictures.end() ? otherwise : found->second;
 }
 
-} // namespace
+}  // namespace
 
 std::string IconResController::GetIcon(BlockPropType type) {
     static const Lookup pictures = Index(Icons);
@@ -227,4 +227,4 @@ std::string IconResController::Goods(GoodType type) {
     return Find(pictures, int(type), "sp_gold");
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

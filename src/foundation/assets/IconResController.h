@@ -20,4 +20,4 @@ public:
     static std::string GoodsCrop() { return "goodsCrop"; }
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -70,4 +70,4 @@ void NamedPool::Park(const std::string &name, const Ref<Object> &object) {
     object->SetActive(false);
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

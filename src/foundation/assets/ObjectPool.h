@@ -71,6 +71,6 @@ struct ObjectPool {
     static void PushObject(const Ref<Object> &object) { Instance().PushObject(object); }
     static void PushObject_Monster(const Ref<Object> &object) { Instance().PushObject_Monster(object); }
 };
-} // namespace Hero
+}  // namespace Hero
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -10,4 +10,4 @@ void ParticleHelper::OnRecycle(const Ref<Component> &host, Parked<Particles> &qu
     Timer::Schedule(host, 5, [&queue, effect = object->GetBelow<Particles>()] { queue.Put(effect); });
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -12,4 +12,4 @@ public:
     void OnRecycle(const Ref<Component> &host, Parked<Particles> &queue);
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

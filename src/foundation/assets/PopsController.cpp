@@ -40,7 +40,7 @@ std::string_view TextOf(BlockPropType type) {
     }
 }
 
-} // namespace
+}  // namespace
 
 void PopsController::FirstFrame() { Run(Release()); }
 
@@ -101,4 +101,4 @@ void PopsController::PopFade(const Ref<Object> &pop) {
     Tweens::Scale(pop, 0, MoveSeconds);
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -41,4 +41,4 @@ private:
     std::deque<Ref<Object>> _queue;
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

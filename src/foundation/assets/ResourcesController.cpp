@@ -48,7 +48,7 @@ void ParkIcon(Parked<Object> &parked, const Ref<Object> &icon) {
     parked.Put(icon);
 }
 
-} // namespace
+}  // namespace
 
 void ResourcesController::Created() {
     SceneSingleton::Created();
@@ -177,4 +177,4 @@ void ResourcesController::RecycleProgressBar(const Ref<ProgressBar> &bar) {
     progressBarObjs.Put(bar);
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

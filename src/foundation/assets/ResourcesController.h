@@ -104,4 +104,4 @@ private:
     static inline Parked<ProgressBar> progressBarObjs;
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -90,9 +90,13 @@ void BaseHttpHelper::SetApinum(const std::string &api) {
     if (const auto found = failures.find(api); found != failures.end()) found->second = 0;
 }
 
-std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
+bool BaseHttpHelper::IsNothing(const std::string &text) {
     const std::string content = Trimmed(text);
-    if (!isJson || content.empty() || content == "null") return std::string(Broken);
+    return content.empty() || content == "null";
+}
+
+std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
+    if (!isJson || IsNothing(text)) return std::string(Broken);
     if (reply.error_code >= 0) return "";
     if (reply.error_code == UnknownSession) ForgetSession();
     return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;

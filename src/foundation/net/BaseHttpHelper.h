@@ -23,20 +23,23 @@ public:
 
     // The same for endpoints that follow the reply convention: a reply that is empty, or refuses by its error_code,
     // leaves its reason in error_reason and goes to `refused`; any other goes decoded to `accepted`. A request that is
-    // given up, or answered with nonsense, leaves a reason too, for whoever waits.
+    // given up, or answered with nonsense, calls nobody, but leaves a reason too, for whoever waits.
     template <class Reply>
     static void Call(const std::string &api, const HttpFields &param,
                      std::function<void(Reply &, const std::string &text)> accepted,
                      std::function<void(const std::string &reason)> refused = {}) {
         Send(api, param, true, [accepted = std::move(accepted), refused = std::move(refused)](const std::string &text) {
             Reply reply;
-            const std::string reason = Refusal(text, reply, Json::Read(text, reply));
+            const bool isJson = Json::Read(text, reply);
+            const std::string reason = Refusal(text, reply, isJson);
             if (reason.empty()) return accepted(reply, text);
             error_reason = reason;
-            if (refused) refused(reason);
+            if (refused && (isJson || IsNothing(text))) refused(reason);
         });
     }
 
+    // Whether a reply is empty or says "null".
+    static bool IsNothing(const std::string &text);
     // Why a reply does not count, or nothing.
     static std::string Refusal(const std::string &text, const BaseModel &reply, bool isJson);
 

@@ -1,5 +1,7 @@
 #include "foundation/net/BaseModel.h"
 
+#include <ifaddrs.h>
+#include <net/if.h>
 #include <sys/utsname.h>
 
 #include "data/EmpUser.h"
@@ -62,7 +64,20 @@ std::string BaseModel::Getdno() {
     return number;
 }
 
-// A desktop has no carrier network.
-std::string BaseModel::GetNetworkReachabilityType() { return "wifi"; }
+std::string BaseModel::GetNetworkReachabilityType() {
+    ifaddrs *first = nullptr;
+    if (getifaddrs(&first) != 0) return "";
+    std::string type;
+    for (const ifaddrs *way = first; way; way = way->ifa_next) {
+        const bool hasAddress = way->ifa_addr && way->ifa_addr->sa_family != AF_PACKET;
+        if (!hasAddress || !(way->ifa_flags & IFF_RUNNING) || (way->ifa_flags & IFF_LOOPBACK)) continue;
+        const std::string_view name = way->ifa_name;
+        // Modems; any other way out is the better one.
+        if (!name.starts_with("ww") && !name.starts_with("ppp")) type = "wifi";
+        else if (type.empty()) type = "g";
+    }
+    freeifaddrs(first);
+    return type;
+}
 
 }  // namespace Orvane::Game::Lumbrell

@@ -1,6 +1,8 @@
 // The base of every record and of every server reply.
 #pragma once
 
+#include <cstdint>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -24,6 +26,7 @@ public:
     static HttpFields GetCommonHttpFields();
     // The device number: a fingerprint of this device that stays the same.
     static std::string Getdno();
+    // "wifi", "g" on a carrier's network, empty without any.
     static std::string GetNetworkReachabilityType();
 
     FIELDS(id, error_code, error_reason, error_url, now_at)

@@ -41,7 +41,7 @@ void HttpHelper::GetResources(std::function<void(const std::string &)> callback)
             for (const EmpResource &row : reply.lists)
                 EmpResourceAddHelper::UpdateItem(row.prop_type, row.num, row.updated_at);
             EmpResource::IsUpdated = true;
-            callback(text);
+            if (callback) callback(text);
         },
         callback);
 }

@@ -9,7 +9,7 @@ class HttpHelper : public BaseHttpHelper {
 public:
     static void DeviceActive(HttpResult callback);
     // The callback gets a text in every case; error_reason tells whether it failed.
-    static void GetResources(std::function<void(const std::string &)> callback);
+    static void GetResources(std::function<void(const std::string &)> callback = {});
     // Goes to the endpoint "users/repotr_lv", spelled so.
     static void UsersReportLV(int type, int lv, HttpResult callback);
 };

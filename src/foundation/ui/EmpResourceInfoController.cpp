@@ -46,12 +46,13 @@ void EmpResourceInfoController::Open() {
     BaseDialogController::Show();
     Showed = true;
     OnSelectCategory(0);
-    HttpHelper::GetResources([](const std::string &) {});
+    HttpHelper::GetResources();
 }
 
 void EmpResourceInfoController::OnSelectCategory(int type) {
     for (size_t i = 0; i < btnImages.size(); ++i)
         if (btnImages[i]) btnImages[i]->picture = (int(i) == type ? spSelectedImages : spNormalImages).at(i);
+    im_empty->picture = spNormalImages.at(size_t(type));
     tx_subtitle->text = Tips[std::clamp(type, 0, 3)];
     PopUpType = type;
     subTabs->SetActive(type == 0);
@@ -84,6 +85,7 @@ void EmpResourceInfoController::OpenView(View view) {
     if (!views[view] && Resources::TemplateExists(path))
         views[view] = Make<ReserveView>(path, rt_parentContent->object);
     if (!views[view]) return;
+    im_empty->SetActive(false);
     rt_parentContent->SetHeight(std::max(views[view]->Open(), LeastHeight));
     scroll->SetPlace({0, 1});
 }
@@ -91,6 +93,7 @@ void EmpResourceInfoController::OpenView(View view) {
 void EmpResourceInfoController::CloseSubView() {
     for (const Ref<ReserveView> &view : views)
         if (view) view->OnClose();
+    im_empty->SetActive(true);
 }
 
 void EmpResourceInfoController::ShowBalance() {

@@ -51,11 +51,13 @@ public:
     Ref<Object> subTabs;
     std::string gold;
     Ref<Image> im_subTab1, im_subTab2, im_subTab3;
+    // Stands where a tab has nothing to show.
+    Ref<Image> im_empty;
     Ref<Rect> rt_parentContent;
     Ref<ScrollView> scroll;
 
     MORE_FIELDS(BaseDialogController, btnImages, im_locks, spNormalImages, spSelectedImages, tx_title, tx_subtitle, tip,
-                subTabs, gold, im_subTab1, im_subTab2, im_subTab3, rt_parentContent, scroll)
+                subTabs, gold, im_subTab1, im_subTab2, im_subTab3, im_empty, rt_parentContent, scroll)
     METHODS(OnSelectCategory, OnGroupTab, OnClose, OnWeaponMarket, OnDebit)
 
 private:

@@ -19,8 +19,10 @@ void Loading::Show(LoadingStyle style) {
     const Ref<Loading> overlay = Instance();
     if (!overlay) return;
     overlay->lifeTime = 0;
-    if (const int count = int(overlay->background.size()); style != LoadingStyle::clear && count >= 5)
+    if (const int count = int(overlay->background.size()); style != LoadingStyle::clear && count >= 5) {
         overlay->back->picture = overlay->background[size_t(Random::Range(2, count))];
+        overlay->back->colour = Palette::White;
+    }
     overlay->SetActive(true);
     overlay->loadingText->text = " 加载中";
 }

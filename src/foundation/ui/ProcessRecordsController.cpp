@@ -1,5 +1,7 @@
 #include "foundation/ui/ProcessRecordsController.h"
 
+#include <algorithm>
+
 #include "engine/tween.h"
 #include "foundation/util/CourtStatus.h"
 
@@ -13,8 +15,8 @@ void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) { tx_info->t
 void ProcessRecordsController::Open(Done done) {
     BaseDialogController::Show();
     callback = std::move(done);
-    rt_contentMain->SetHeight(float(num) * 68);
     btnCloseObj->SetActive(false);
+    SetContentHeight(float(num) * 68);
     isFinished = false;
     isShow = true;
     Tweens::PauseAll();
@@ -38,6 +40,14 @@ void ProcessRecordsController::Show(Done done) {
     PlayAnimator("play", 1);
 }
 
+void ProcessRecordsController::SetContentHeight(float height) {
+    constexpr float Least = 264, Most = 792, Margins = 180, ButtonSpace = 150;
+    rt_contentMain->SetHeight(height);
+    const float seen = std::clamp(height, Least, Most);
+    sr_scrollRect->SetHeight(seen);
+    panel->SetHeight(seen + Margins + (btnCloseObj->IsActiveSelf() ? ButtonSpace : 0));
+}
+
 void ProcessRecordsController::OnDisplay() {
     while (!isFinished) {
         const std::optional<ProcessRecorder> record = ProcessRecorder::Get();
@@ -57,7 +67,7 @@ void ProcessRecordsController::PushProcessRecord(const ProcessRecorder &record) 
     row->SetActive(true);
     if (const Ref<ItemViewProcessRecord> cell = row->Get<ItemViewProcessRecord>()) cell->LoadData(record);
     if (itemViewDefaultPrefab) itemViewDefaultPrefab->SetLastSibling();
-    rt_contentMain->SetHeight(float(num) * 66 + 66);
+    SetContentHeight(float(num) * 66 + 66);
     sr_scrollRect->SetPlace({0, 0});
 }
 
@@ -66,7 +76,7 @@ void ProcessRecordsController::OnFinished() {
     ProcessRecorder::Clean();
     PlayAnimator("stop", 1);
     Destroy(itemViewDefaultPrefab);
-    rt_contentMain->SetHeight(float(num) * 66);
+    SetContentHeight(float(num) * 66);
 }
 
 void ProcessRecordsController::OnExecute() {

@@ -47,15 +47,17 @@ public:
     // Cells are copied from the first; the second stays the last row while lines are being told.
     Ref<Object> itemViewPrefab, itemViewDefaultPrefab, btnCloseObj;
     Ref<Text> tx_title, tx_execute;
-    Ref<Rect> rt_contentMain;
+    Ref<Rect> rt_contentMain, panel;
     Ref<ScrollView> sr_scrollRect;
 
     MORE_FIELDS(BaseDialogController, itemViewPrefab, itemViewDefaultPrefab, btnCloseObj, tx_title, tx_execute,
-                rt_contentMain, sr_scrollRect)
+                rt_contentMain, panel, sr_scrollRect)
     METHODS(OnDisplay, OnExecute, OnClose)
 
 private:
     void Open(Done callback);
+    // The panel grows with its lines, up to a height from which they scroll.
+    void SetContentHeight(float height);
 
     static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
     static inline bool isShow = false;

@@ -40,6 +40,8 @@ void Toast::Show(const std::string &message, int time, float offset) {
     const Ref<Toast> toast = Instance();
     if (!toast) return;
     toast->SetPosition(posOri + Vec3(0, offset));
+    // Without a height of its own the bubble hangs below its home.
+    toast->background->at = {};
     toast->Display(message, time);
 }
 

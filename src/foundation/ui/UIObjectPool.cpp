@@ -9,4 +9,4 @@ Ref<UIObjectPool> UIObjectPool::Instance() {
     return instance;
 }
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

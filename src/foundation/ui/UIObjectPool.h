@@ -22,4 +22,4 @@ private:
     NamedPool pool{"UIObjectPool", true};
 };
 
-} // namespace Orvane::Game::Lumbrell
+}  // namespace Orvane::Game::Lumbrell

@@ -12,11 +12,6 @@ std::string &DebugEx();
 
 // These take messages and say nothing.
 inline void Log(std::string_view) {}
-inline void Log(std::string_view, std::string_view /*colour*/) {}
 inline void Error(std::string_view) {}
-inline void Blue(std::string_view) {}
-inline void Green(std::string_view) {}
-inline void Yellow(std::string_view) {}
-inline void Gray(std::string_view) {}
 
 }  // namespace Orvane::Game::Lumbrell::Logs

@@ -116,7 +116,8 @@ std::string Base64Decode(std::string_view text) {
         }
         for (int k = 0; k < 3 - padding; ++k) decoded += char(group >> (16 - 8 * k) & 255);
     }
-    return decoded;
+    const bool isText = Utf8::FromPoints(Utf8::ToPoints(decoded)) == decoded;
+    return isText ? decoded : std::string(text);
 }
 
 bool IsBase64(std::string_view text) {

@@ -54,7 +54,7 @@ inline CopyInvCodes InvCodes, DatingCodes;
 }  // namespace EmpUserHelper
 
 namespace Base64Helper {
-// Text that is no Base64 is an error.
+// Text that is no Base64 is an error; what holds no text comes back as it is.
 std::string Base64Decode(std::string_view text);
 std::string Base64Encode(std::string_view text);
 bool IsBase64(std::string_view text);

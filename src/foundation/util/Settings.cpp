@@ -25,7 +25,7 @@ Table Load() {
         {"app_version", "1.0.0"},
         {"user_agreement", "http://127.0.0.1:8600/lumbrell/protocoluser3.html"},
         {"privacy_policy", "http://127.0.0.1:8600/lumbrell/protocolPrivacy3.html"},
-        {"play_time_client", "desktop-play-time"},
+        {"play_time_client", "desktopplaytime001"},
     };
     std::istringstream lines(DataFolder::Read("settings").value_or(""));
     for (std::string line; std::getline(lines, line);)

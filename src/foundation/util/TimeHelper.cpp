@@ -13,6 +13,8 @@ namespace Orvane::Game::Lumbrell::TimeHelper {
 namespace {
 
 constexpr double DaySeconds = 86400;
+// Dates have four digits for the year.
+constexpr double EndOfDates = 253402300800;
 
 // To the nearest whole number, an exact half to the even neighbour.
 int RoundedDays(double seconds) { return ToInt(std::nearbyint(seconds / DaySeconds)); }
@@ -34,12 +36,10 @@ int64_t DayStamp(int64_t stamp) {
 int64_t Ticks(double seconds) { return ToInt<int64_t>(std::round(seconds * double(TicksPerSecond))); }
 
 // The local calendar as if it were UTC: differences of these are differences of local dates.
-double LocalSeconds(double seconds) { return WallClock::FromUtc(WallClock::Local(seconds)); }
-double LocalMidnight(double seconds) { return std::floor(LocalSeconds(seconds) / DaySeconds) * DaySeconds; }
-
-std::string DayText(const Date &date, std::string_view separator) {
-    return Format("{0:D4}{3}{1:D2}{3}{2:D2}", date.year, date.month, date.day, separator);
+double LocalSeconds(double seconds) {
+    return WallClock::FromUtc(WallClock::Local(seconds)) + seconds - std::floor(seconds);
 }
+double LocalMidnight(double seconds) { return std::floor(LocalSeconds(seconds) / DaySeconds) * DaySeconds; }
 
 std::string ActionKey(std::string_view action) { return std::string(action) + "_time"; }
 
@@ -48,9 +48,10 @@ std::string ActionKey(std::string_view action) { return std::string(action) + "_
 int GetTimeStamp10() { return ToInt(std::floor(WallClock::Now())); }
 
 int GetTimeStamp10(const Date &local) {
-    // The offset of the date itself, found by going there and looking back.
+    // The offset of the date itself, found by going there and looking back; twice, for the clocks may change nearby.
     const double asUtc = WallClock::FromUtc(local);
-    return ToInt(asUtc - (LocalSeconds(asUtc) - asUtc));
+    const auto back = [asUtc](double moment) { return asUtc - (LocalSeconds(moment) - moment); };
+    return ToInt(back(back(asUtc)));
 }
 
 int64_t ConvertDateTimeToInt() { return ToInt<int64_t>(std::floor(WallClock::Now())); }
@@ -65,7 +66,8 @@ int PlayDayForDay(int64_t stamp) {
 std::string ToDateTime(int64_t stamp, bool millisecond, bool) {
     if (stamp <= 0) return "";
     const bool inMilliseconds = millisecond || std::to_string(stamp).size() == 13;
-    return FormatTime(WallClock::Local(double(stamp) / (inMilliseconds ? 1000 : 1)));
+    const double seconds = double(stamp) / (inMilliseconds ? 1000 : 1);
+    return seconds < EndOfDates ? FormatTime(WallClock::Local(seconds)) : "";
 }
 
 Date GetDateTimeFrom1970Ticks(int64_t stamp) { return WallClock::Local(double(DayStamp(stamp))); }
@@ -76,18 +78,21 @@ Date ConvertStringToDateTime(std::string_view text) {
 }
 Date ConvertStringToDateTime(int64_t ticks) { return WallClock::Local(double(ticks) / double(TicksPerSecond)); }
 
-std::string FormatTime(const Date &date) {
-    return DayText(date, "-") + Format(" {0:D2}:{1:D2}:{2:D2}", date.hour, date.minute, date.second);
+std::string FormatTime(const Date &date, std::string_view format) {
+    const std::pair<std::string_view, int> parts[] = {{"yyyy", date.year}, {"MM", date.month},  {"dd", date.day},
+                                                      {"HH", date.hour},   {"mm", date.minute}, {"ss", date.second}};
+    std::string text(format);
+    for (const auto &[part, value] : parts) text = Replace(text, part, Format("{0:D2}", value));
+    return text;
 }
-std::string GetFormatTime() { return DayText(WallClock::Local(WallClock::Now()), "-"); }
+std::string GetFormatTime() { return FormatTime(WallClock::Local(WallClock::Now()), DateFormatString); }
 std::string FormatTimeStamp(int64_t milliseconds) { return FormatTime(WallClock::Local(double(milliseconds) / 1000)); }
 std::string FormatTimeStampShort(int64_t milliseconds) {
-    return DayText(WallClock::Local(double(milliseconds) / 1000), "-");
+    return FormatTime(WallClock::Local(double(milliseconds) / 1000), DateFormatString);
 }
 std::string FormatTimeStampShort2(int64_t ticks) { return FormatTime(ConvertStringToDateTime(ticks)); }
 std::string FormatTimeStampShort3(int64_t ticks) {
-    const Date date = ConvertStringToDateTime(ticks);
-    return "开始:" + DayText(date, "/") + Format(" {0:D2}", date.hour);
+    return FormatTime(ConvertStringToDateTime(ticks), "开始:yyyy/MM/dd HH");
 }
 std::string GetTimeStamp(int length) { return Utf8::Cut(std::to_string(ConvertDateTimeToInt()), 0, length); }
 

@@ -12,6 +12,8 @@ namespace Orvane::Game::Lumbrell::TimeHelper {
 
 using Date = WallClock::Date;
 constexpr int64_t TicksPerSecond = 10'000'000;
+constexpr std::string_view DateTimeFormatString = "yyyy-MM-dd HH:mm:ss", DateHmFormatString = "yyyy-MM-dd HH:mm",
+                           DateFormatString = "yyyy-MM-dd";
 
 // ---- Now
 int GetTimeStamp10();
@@ -30,11 +32,12 @@ inline int Day(int64_t stamp) { return Days(stamp); }
 int PlayDayForDay(int64_t stamp);
 
 // ---- Stamps as dates and texts
+// Empty for 0, for less, and from the year 10000 on.
 std::string ToDateTime(int64_t stamp, bool millisecond = false, bool localTime = true);
 Date GetDateTimeFrom1970Ticks(int64_t stamp);
 Date ConvertStringToDateTime(std::string_view text);
 Date ConvertStringToDateTime(int64_t ticks);
-std::string FormatTime(const Date &date);
+std::string FormatTime(const Date &date, std::string_view format = DateTimeFormatString);
 std::string GetFormatTime();
 std::string FormatTimeStamp(int64_t milliseconds);
 std::string FormatTimeStampShort(int64_t milliseconds);

@@ -31,11 +31,15 @@ std::string PositiveWithUnit(float value, std::string_view tenThousands, std::st
 
 }  // namespace
 
-std::string FamatNumber0(float value) { return PositiveWithUnit(value, "{0:N0}万", "{0:N0}千"); }
+std::string FamatNumber0(float value) {
+    // Nobody says ten thousands: what would be rounded up to that is written out.
+    if (value >= 9500 && value < 10000) return Format("{0:N0}", value);
+    return PositiveWithUnit(value, "{0:N0}万", "{0:N0}千");
+}
 std::string FamatNumber1(float value) { return PositiveWithUnit(value, "{0:N1}万", "{0:N1}千"); }
 std::string FamatNumber2(float value) { return WithUnit(value, "{0:N2}万", "{0:N2}千"); }
 std::string FamatPopul(float value) { return PositiveWithUnit(value, "{0:N2}万", "{0:N2}千"); }
-std::string FamatDebit(float value) { return FamatNumber0(value); }
+std::string FamatDebit(float value) { return PositiveWithUnit(value, "{0:N0}万", "{0:N0}千"); }
 std::string FamatSalary(float value) { return PositiveWithUnit(value, "{0:N2}万", "{0:N1}千"); }
 std::string FamatArea(float value) { return WithUnit(value, value < 0 ? "" : "{0:N2}万km²", "", "{0:N0}km²"); }
 
