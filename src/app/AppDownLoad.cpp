@@ -36,6 +36,7 @@ AppDownLoad::End Finish(const AppDownLoad::Order &order, const std::string &path
     Say(order.loading, "下载完成数据:" + std::to_string(download.bytes));
     Say(order.loading, "已保存");
     if (download.bytes < SmallestPackage) return End::TooShort;
+    if (!order.wanted()) return End::Refused;
     Say(order.message, "安装中...");
     const std::string refusal = AppDownLoad::Install(path, order.provider);
     Say(order.message, refusal.empty() ? "成功" : "失败:" + refusal);

@@ -20,6 +20,8 @@ public:
         std::function<void(float share)> progress;
         std::function<void(const std::string &)> loading, message;
         std::function<void(End)> ended;
+        // Whether whoever asked is still there; nothing is installed for one that has gone.
+        std::function<bool()> wanted = [] { return true; };
     };
     static void Fetch(Order order);
     // Only a newer package of this game from the same maker is handed on; the result is why not, or empty.

@@ -106,7 +106,8 @@ void AppVersionController::OnDownload() {
         self->error_msg += self->tx_loading->text;
         self->onUpdateObj->SetActive(true);
     };
-    AppDownLoad::Fetch({appVersion.android_url, "data/pex.apk", ".TTFileProvider", progress, loading, message, ended});
+    const auto wanted = [self] { return bool(self); };
+    AppDownLoad::Fetch({appVersion.android_url, "data/pex.apk", ".TTFileProvider", progress, loading, message, ended, wanted});
 }
 
 int AppVersionController::GetSDKLevel() { return Platform::SystemLevel(); }

@@ -10,6 +10,7 @@
 #include "data/EmpUser.h"
 #include "data/SqliteHelper.h"
 #include "engine/log.h"
+#include "foundation/ui/AudioController.h"
 #include "foundation/ui/Loading.h"
 #include "foundation/ui/Timer.h"
 #include "foundation/ui/Toast.h"
@@ -63,6 +64,7 @@ void LoginController::OnPrivacyPolicy() { Input::OpenPage(AppConstant::PrivacyPo
 void LoginController::SetStampValue(int level) { tx_stampValue->text = DataHelper::GetStampValue(level); }
 
 void LoginController::OnEmpireHero() {
+    AudioController::PlayButton();
     if (!Menus::ConsentTicked()) return;
     Loading::Show(LoadingStyle::clear);
     LoginProgressController::Add(LoginProgressType::GetHeroUser);
@@ -74,6 +76,7 @@ void LoginController::OnEmpireHero() {
 }
 
 void LoginController::Enter(const std::string &preLoader, const std::string &scene) {
+    AudioController::PlayButton();
     Loading::Show(LoadingStyle::clear);
     Menus::RunPreLoader(preLoader, [scene](PreLoadStatusType) {
         Loading::Hide();
@@ -107,6 +110,7 @@ void LoginController::OnEmpireGoldHall() { Menus::ConsentTicked(); }
 void LoginController::OnEmpireTrain() { Menus::ConsentTicked(); }
 
 void LoginController::OnGame() {
+    AudioController::PlayButton();
     EmpUser::Init();
     if (!hasDefenceLevel || hasDefenceLevel()) GameMaster::ToDefenceMain();
     else Toast::Show("当前关卡数据错误！", 2);

@@ -123,16 +123,16 @@ Routine LoginProgressController::Progress() {
     BaseHttpHelper::error_reason.clear();
     Reset();
     Refill();
-    queueProgress.Next();
+    bool working = queueProgress.Next();
     // The last step has left the queue while it still waits for its answer.
-    while (queueProgress.current || !IsFinished()) {
+    while (working && (queueProgress.current || !IsFinished())) {
         co_await 0.25f;
         if (!BaseHttpHelper::error_reason.empty()) {
             Toast::Show(BaseHttpHelper::error_reason, 2);
             queueProgress.PutBack();
             break;
         }
-        if (!queueProgress.current && !queueProgress.Next()) break;
+        working = queueProgress.current || queueProgress.Next();
         queueProgress.Look();
     }
     End();

@@ -4,6 +4,7 @@
 #include "engine/game.h"
 #include "engine/input.h"
 #include "foundation/net/HttpHelper.h"
+#include "foundation/ui/AudioController.h"
 #include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -11,6 +12,7 @@ namespace Orvane::Game::Lumbrell {
 COMPONENT(PrivacyPolicyController);
 
 void PrivacyPolicyController::OnClose() {
+    AudioController::PlayButton();
     SetActive(false);
     EmpUser::SetIsAgreePolicyInfo();
     isPrivacyPolicyAgree = true;

@@ -23,7 +23,7 @@ public:
     static inline bool isPrivacyPolicyAgree = false;
 
     FIELDS(TipsObj)
-    METHODS(OnClose, OnShowTips, OnExitAPP, OnUserAgreement, OnPrivacyPolicy)
+    METHODS(OnClose, OnShowTips, OnExitAPP, OnUserAgreement, OnPrivacyPolicy, Active)
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -103,8 +103,9 @@ HttpResponse Api::Answer(const HttpRequest &request) {
                 return {*text, 200, "text/html; charset=utf-8"};
     if (request.path == "/package") {
         // Stands in for the package of a newer version.
-        const std::string bytes = OfferedVersion()["package_bytes"];
-        return {std::string(IsWhole(bytes) ? std::stoul("0" + bytes.substr(0, 8)) : 200000, '.'), 200, "application/octet-stream"};
+        const auto bytes = OfferedVersion().find("package_bytes");
+        const size_t size = bytes == OfferedVersion().end() ? 200000 : std::stoul("0" + bytes->second.substr(0, 8));
+        return {std::string(size, '.'), 200, "application/octet-stream"};
     }
     return {"", 404, "text/plain"};
 }

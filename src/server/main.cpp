@@ -5,6 +5,8 @@
 #include <filesystem>
 #include <string>
 
+#include <sys/stat.h>
+
 #include "engine/log.h"
 #include "engine/storage.h"
 #include "server/api.h"
@@ -44,6 +46,8 @@ bool ReadOptions(int count, char **arguments, ServerOptions &options) {
 }
 
 void Serve(const ServerOptions &options) {
+    // Sessions are the player's own, also in a folder that others may read.
+    umask(0077);
     DataFolder::SetPath(options.data);
     // Makes the folder, for its owner only.
     DataFolder::Write("server.run", "");
