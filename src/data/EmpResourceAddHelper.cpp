@@ -18,14 +18,11 @@ namespace {
 // From these amounts on robbers take an interest.
 constexpr float RobbableStore = 1000, RobbableGoods = 2;
 
-EmpResource NewRow(BlockPropType type, float num) {
+EmpResource NewRow(BlockPropType type) {
     EmpResource row;
     row.name = DataHelper::GetPropName(type);
     row.prop_type = type;
-    row.num = num;
-    row.status = num > 0 ? 1 : 0;
     row.display = 1;
-    row.steal = 1;
     return row;
 }
 
@@ -42,7 +39,9 @@ void AddGood(BlockPropType type, float amount) {
         if (row->num >= RobbableGoods) row->steal = 1;
         EmpResource::Update(*row);
     } else {
-        EmpResource made = NewRow(type, amount);
+        EmpResource made = NewRow(type);
+        Gain(made, amount);
+        made.steal = 1;
         EmpResource::Insert(made);
     }
 }
@@ -77,7 +76,7 @@ void AddItem(BlockPropType propType, float amount, FinanceType financeType) {
 void AddGold(float amount, FinanceType financeType, bool isProcessRecorder) {
     if (!(amount >= 0)) return;
     const auto &found = EmpResource::Fresh(BlockPropType::MainGold);
-    EmpResource row = found ? *found : NewRow(BlockPropType::MainGold, 0);
+    EmpResource row = found ? *found : NewRow(BlockPropType::MainGold);
     if (financeType == FinanceType::Tax || financeType == FinanceType::TaxGold) row.tax += amount;
     Gain(row, amount);
     if (row.play_d == TimeHelper::PlayDay()) row.num_d += amount;
@@ -91,7 +90,7 @@ void AddGold(float amount, FinanceType financeType, bool isProcessRecorder) {
 void AddFood(float amount, FinanceType financeType, bool isProcessRecorder) {
     if (!(amount > 0)) return;
     const auto &found = EmpResource::Fresh(BlockPropType::MainFood);
-    EmpResource row = found ? *found : NewRow(BlockPropType::MainFood, 0);
+    EmpResource row = found ? *found : NewRow(BlockPropType::MainFood);
     Gain(row, amount);
     if (financeType == FinanceType::Tax || financeType == FinanceType::TaxFood) row.tax += amount;
     if (row.num >= RobbableStore) row.steal = 1;
@@ -108,9 +107,8 @@ void AddKey(float num) {
         EmpResource::Update(*row);
         return;
     }
-    EmpResource made = NewRow(BlockPropType::MainGoldKey, num);
-    made.name = "金钥匙";
-    made.steal = 0;
+    EmpResource made = NewRow(BlockPropType::MainGoldKey);
+    Gain(made, num);
     EmpResource::Insert(made);
 }
 
@@ -139,7 +137,8 @@ void UpdateItem(BlockPropType propType, float amount, int updated_at) {
     auto row = EmpResource::GetResource(propType, false);
     const bool isNew = !row;
     if (isNew) {
-        row = NewRow(propType, amount);
+        row = NewRow(propType);
+        row->steal = 1;
         const int kind = int(propType);
         // Drawing papers form a group of their own.
         if (kind >= 30806 && kind <= 80019) row->gps = 2;

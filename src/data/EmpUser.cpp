@@ -69,7 +69,11 @@ void EmpUser::SetOAID(std::string_view value) { Store(&EmpUser::oaid, std::strin
 void EmpUser::SetEMULATOR(int value) { Store(&EmpUser::emulator, value); }
 void EmpUser::SetIsActive() { Store(&EmpUser::active, 1); }
 void EmpUser::SetIsAgreePolicyInfo() { Store(&EmpUser::agree_policy, 1); }
-void EmpUser::SetIsStart() { Store(&EmpUser::start_at, TimeHelper::GetTimeStamp10()); }
+void EmpUser::SetIsStart() {
+    // The slot machine founds no empire: the court still has to.
+    const bool isLucky = AppConstant::gameType == GameSceneType::Lucky;
+    Store(&EmpUser::start_at, isLucky && Data().start_at < 0 ? -1 : TimeHelper::GetTimeStamp10());
+}
 void EmpUser::SetHeroSevenAt(int stamp) { Store(&EmpUser::hero_seven_at, stamp); }
 void EmpUser::SetHeroTaskAt(int stamp) { Store(&EmpUser::hero_task_at, stamp); }
 void EmpUser::SetHeroSignAt(int stamp) { Store(&EmpUser::hero_sign_at, stamp); }

@@ -25,7 +25,7 @@ std::string HasCharacterAt(int index) { return Database::Quoted(Idiom::wds.at(si
 
 }  // namespace
 
-std::vector<BaseIdiom> BaseIdiom::GetIdioms() { return DBController::DB().List<BaseIdiom>("SELECT id, word FROM idioms"); }
+std::vector<BaseIdiom> BaseIdiom::GetIdioms() { return DBController::DB().List<BaseIdiom>("SELECT id, word FROM idioms ORDER BY id"); }
 
 std::optional<Idiom> Idiom::SearchIdiom(std::string_view word) {
     return DBController::DB().First<Idiom>("SELECT * FROM idioms WHERE word = ?", word);

@@ -28,6 +28,8 @@ class Idiom : public BaseIdiom {
 public:
     std::string w1, w2, w3, w4;
     std::string pinyin, source, explain;
+    // How well it is known: higher is better known.
+    int64_t focus = 0;
 
     // ---- While it is on a board
     // The word without the character that links it to the chain.
@@ -44,7 +46,7 @@ public:
     std::map<BlockPropType, int> items;
     std::map<int, std::string> _dic_hint_words;
 
-    MORE_FIELDS(BaseIdiom, w1, w2, w3, w4, pinyin, source, explain)
+    MORE_FIELDS(BaseIdiom, w1, w2, w3, w4, pinyin, source, explain, focus)
     GIVEN_KEY(id)
     INDEXED(w1, w2, w3, w4, word)
 

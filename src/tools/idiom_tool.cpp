@@ -1,0 +1,280 @@
+// Works on the dictionary, the idiom chains and the two-part sayings, and writes what it finds into the files that ship.
+//
+//     idiom_tool levels                     makes the 32 chains anew: the level files, and the rows of "LevelIdiom"
+//     idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character
+//     idiom_tool training LEVEL STEPS       prints two training chains
+//     idiom_tool statistics                 counts how idioms link, for idioms.tsv
+//     idiom_tool duplicates                 prints the ids of idioms that stand twice
+//     idiom_tool references                 finds the idioms near each saying's answer, for XiehouyuData.tsv
+//     idiom_tool words STEP …               prepares the tables of alike characters, by the names of its steps
+//     idiom_tool table NAME                 prints a table in the form of the .tsv files
+//     idiom_tool pictures NAME NAME         says how alike two pictures are
+//     idiom_tool texts TEXT TEXT            says how alike two texts are
+//
+// It keeps a database of its own in the build folder, made from game.db.
+#include <algorithm>
+#include <cstdio>
+#include <map>
+#include <set>
+#include <stdexcept>
+
+#include "data/DBController.h"
+#include "data/Similarity.h"
+#include "data/SqliteHelper.h"
+#include "data/TextResourceHelper.h"
+#include "data/TextSimilarity.h"
+#include "engine/format.h"
+#include "engine/resources.h"
+#include "engine/storage.h"
+#include "engine/time.h"
+
+using namespace Orvane::Game::Lumbrell;
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+int NumberAt(const Words &words, size_t index) {
+    int number = 0;
+    if (index >= words.size() || !fields_detail::ReadValue(words[index], number)) throw std::runtime_error("a number is missing");
+    return number;
+}
+const std::string &WordAt(const Words &words, size_t index) {
+    if (index >= words.size()) throw std::runtime_error("a word is missing");
+    return words[index];
+}
+
+// ---- Tables and their files
+
+// Takes columns over from the database into the rows of a .tsv file, whose first column is the key.
+void WriteColumns(const std::string &table, const std::vector<std::string> &columns) {
+    const std::string path = Resources::ProjectPath("src/data/" + table + ".tsv");
+    std::vector<std::string> lines = Split(Resources::ReadFile(path).value_or(""), "\n");
+    const std::vector<std::string> names = Split(lines[0], "\t");
+    std::string list = Database::Quoted(names[0]);
+    for (const std::string &column : columns) list += ", " + Database::Quoted(column);
+    std::map<std::string, std::vector<std::string>> rows;
+    for (auto &row : DBController::DB().Rows("SELECT " + list + " FROM " + Database::Quoted(table))) rows[row[0]] = std::move(row);
+    for (size_t i = 1; i < lines.size(); ++i) {
+        std::vector<std::string> cells = Split(lines[i], "\t");
+        const auto found = rows.find(cells[0]);
+        if (found == rows.end()) continue;
+        for (size_t k = 0; k < columns.size(); ++k)
+            cells.at(size_t(std::find(names.begin(), names.end(), columns[k]) - names.begin())) = found->second[k + 1];
+        lines[i] = Join(cells, "\t");
+    }
+    Resources::WriteFile(path, Join(lines, "\n"));
+}
+
+void PrintTable(const Words &words) {
+    const std::string &table = WordAt(words, 0);
+    std::vector<std::string> names;
+    for (const auto &row : DBController::DB().Rows("SELECT name FROM pragma_table_info(?)", {table})) names.push_back(row[0]);
+    std::puts(Join(names, "\t").c_str());
+    for (const auto &row : DBController::DB().Rows("SELECT * FROM " + Database::Quoted(table))) std::puts(Join(row, "\t").c_str());
+}
+
+// ---- Chains
+
+// Runs the generator until it puts its chain out.
+std::string Grow() {
+    std::string text;
+    SqliteHelper::output = [&](const std::string &lines) { text = lines; };
+    while (!SqliteHelper::levels.empty()) SqliteHelper::Step();
+    return text;
+}
+
+// A chain that is being made, as it stands between two steps.
+struct Draft {
+    std::deque<DefenceLevelIdiom> levels = SqliteHelper::levels;
+    std::vector<DefenceLevelIdiom> levelIdioms = SqliteHelper::levelIdioms;
+    void Restore() const { SqliteHelper::levels = levels, SqliteHelper::levelIdioms = levelIdioms; }
+};
+
+// Makes one more step; how many idioms can follow where fewest can, 0 at a dead end.
+int TryStep(int level, int step) {
+    SqliteHelper::output = [](const std::string &) {};
+    while (!SqliteHelper::levels.empty() && SqliteHelper::levels.front().group_id < step) SqliteHelper::Step();
+    int fewest = SqliteHelper::levels.empty() ? 0 : 30;
+    for (const DefenceLevelIdiom &row : SqliteHelper::levels)
+        fewest = std::min(fewest, SqliteHelper::Choices(level, step + 1, row.dragon_next));
+    return fewest;
+}
+
+// Grows a chain to its last step, each time with the best of several attempts; nothing when it gets stuck.
+std::string GrowWell(int level, std::string_view character) {
+    Draft{{}, {}}.Restore();
+    SqliteHelper::SelectsText(level, 1, character, -1);
+    for (int step = 2; step <= SqliteHelper::plan.lastStep; ++step) {
+        const Draft before;
+        Draft best;
+        int most = 0;
+        for (int attempt = 0; attempt < 100; ++attempt) {
+            before.Restore();
+            const int score = TryStep(level, step);
+            // The last step need not go on.
+            const bool whole = score > 0 || (step == SqliteHelper::plan.lastStep && !SqliteHelper::levels.empty());
+            if (whole && score + 1 > most) most = score + 1, best = Draft();
+        }
+        if (most == 0) return "";
+        best.Restore();
+    }
+    return Grow();
+}
+
+// What a chain brings: each level has one ability more than the one before, and things to find in the fields.
+constexpr int abilities[] = {20102, -100, 501, 20105, 910, 20101, 304, 30501, -102, 20104, 911, 200103, 30202, 30402, 912, 30302,
+                             913, 30102, 30601, 30502, 30203, 30403, 803, 30303, 804, 30103, 30701, 801, 30602, 802, 30503, 30204,
+                             30404, 30304, 30104, 30702, 805, 30603, 30205, 30405, 30305, 30105, 30703};
+constexpr int finds[] = {5, 204, 101, 103, 210, 5, 110, 201, 301, 214, 5, 11, 202, 212, 307, 551, 5, 215, 552, 553, 554, 555};
+
+std::string Rewards(int level, int step) {
+    const int ability = abilities[size_t(level - 1 + step) % std::size(abilities)];
+    return Format("prop={0}&{1}={2}", ability, finds[size_t(level * 3 + step) % std::size(finds)], 1 + level / 12);
+}
+
+std::vector<DefenceLevelIdiom> Rows(int level, const std::string &text) {
+    std::vector<DefenceLevelIdiom> rows;
+    for (const std::string &line : Split(text, "\n")) {
+        const std::vector<std::string> fields = Split(Trimmed(line), ",");
+        if (fields.size() < 5) continue;
+        DefenceLevelIdiom &row = rows.emplace_back();
+        row.level_id = level;
+        row.word = Replace(fields[0], "'", "");
+        row.idiom_id = std::stoi(fields[1]);
+        row.group_id = std::stoi(fields[2]);
+        row.dragon = Replace(fields[3], "'", "");
+        row.type = std::stoi(fields[4]);
+    }
+    return rows;
+}
+
+// The characters with which the best-known idioms begin as well as end, again and again.
+std::set<std::string> EndlessLinks(int rank) {
+    std::vector<Idiom> idioms = DBController::DB().List<Idiom>("SELECT * FROM idioms ORDER BY focus DESC LIMIT ?", rank);
+    for (;;) {
+        std::set<std::string> firsts, lasts, links;
+        for (const Idiom &idiom : idioms) firsts.insert(idiom.w1), lasts.insert(idiom.w4);
+        std::set_intersection(firsts.begin(), firsts.end(), lasts.begin(), lasts.end(), std::inserter(links, links.end()));
+        if (!std::erase_if(idioms, [&](const Idiom &idiom) { return !links.count(idiom.w1) || !links.count(idiom.w4); })) return links;
+    }
+}
+
+// A chain of so many whole steps: from short ones of the best-known idioms to long ones of rarer ones.
+std::string MakeLevel(int level, std::set<std::string> &openings) {
+    ChainPlan &plan = SqliteHelper::plan;
+    plan = ChainPlan();
+    plan.lastStep = 3 + (level - 1) * 5 / 32;
+    plan.rowLimit = 1000;
+    plan.explained = plan.noneTwice = true;
+    plan.narrow = 0.85f;
+    constexpr int Attempts = 40;
+    for (int attempt = 0; attempt < 200 * Attempts; ++attempt) {
+        Random::Seed(uint64_t(level) * 1000003 + uint64_t(attempt));
+        // What cannot be done with the best-known idioms takes a few more.
+        const int rank = std::min(1200 + level * 40 + attempt / Attempts * 150, 2520);
+        if (attempt % Attempts == 0) {
+            plan.leastFocus = DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);
+            plan.links = EndlessLinks(rank);
+        }
+        const auto opening = Idiom::GetRandomIdiom();
+        if (!plan.links.count(opening->w4)) continue;
+        const std::string text = GrowWell(level, opening->w4);
+        const std::vector<DefenceLevelIdiom> rows = Rows(level, text);
+        if (rows.empty() || rows.back().group_id != plan.lastStep || openings.count(rows[0].word)) continue;
+        openings.insert(rows[0].word);
+        std::printf("level %d: %s, %d steps, %zu rows, the %d best-known idioms\n", level, rows[0].word.c_str(), plan.lastStep,
+                    rows.size(), rank);
+        return text;
+    }
+    throw std::runtime_error("no chain for level " + std::to_string(level));
+}
+
+void MakeLevels(const Words &) {
+    std::string table = "level_id\tgroup_id\tidiom_id\tword\tdragon\tdragon_next\ttype\tprop_type\n";
+    std::set<std::string> openings;
+    for (int level = 1; level <= 32; ++level) {
+        std::string file;
+        for (const DefenceLevelIdiom &row : Rows(level, MakeLevel(level, openings))) {
+            const std::string rewards = Rewards(level, row.group_id);
+            file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type, rewards);
+            table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word, row.dragon,
+                            Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type, rewards.substr(5, rewards.find('&') - 5));
+        }
+        Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"), file);
+    }
+    Resources::WriteFile(Resources::ProjectPath("src/data/LevelIdiom.tsv"), table);
+}
+
+void PrintChain(const Words &words) {
+    if (words.size() > 2) SqliteHelper::plan.lastStep = NumberAt(words, 2);
+    SqliteHelper::SelectsText(NumberAt(words, 0), 1, WordAt(words, 1), -1);
+    std::printf("%s\n", Grow().c_str());
+}
+
+// ---- Steps for the tables of alike characters
+
+void PrepareWords(const Words &words) {
+    using namespace Xiehouyu::TextSimilarity;
+    const std::map<std::string, void (*)()> steps{
+        {"Read", Read},
+        {"ReadWord", ReadWord},
+        {"ReadWordNlp", ReadWordNlp},
+        {"ReadWordNlpStructure", ReadWordNlpStructure},
+        {"UpdateWordData", UpdateWordData},
+        {"UpdateStrokes", UpdateStrokes},
+        {"UpdateStructure", UpdateStructure},
+        {"UpdateNewData", UpdateNewData},
+        {"UpdateNewSimilarData", UpdateNewSimilarData},
+        {"UpdateNewSimilarData2", UpdateNewSimilarData2},
+        {"AddWordDataSimilar", AddWordDataSimilar},
+        {"UpdateNewSimilarStrokes", UpdateNewSimilarStrokes},
+        {"LoadIdioms", LoadIdioms},
+        {"Main", Main},
+    };
+    for (const std::string &word : words) {
+        const auto step = steps.find(word);
+        if (step == steps.end()) throw std::runtime_error("there is no step " + word);
+        step->second();
+    }
+}
+
+const std::map<std::string, void (*)(const Words &)> commands{
+    {"levels", MakeLevels},
+    {"chain", PrintChain},
+    {"training", [](const Words &words) { std::printf("%s\n", SqliteHelper::CreateTrainLevel(NumberAt(words, 0), NumberAt(words, 1)).c_str()); }},
+    {"statistics",
+     [](const Words &) {
+         SqliteHelper::SelectsSql();
+         WriteColumns("idioms", {"w1_num", "w4_num", "w4_num_1", "w1_num_4"});
+     }},
+    {"duplicates", [](const Words &) { std::printf("%s\n", SqliteHelper::Select().c_str()); }},
+    {"references",
+     [](const Words &) {
+         Xiehouyu::TextSimilarity::LoadIdioms();
+         WriteColumns("XiehouyuData", {"idiom_refers"});
+     }},
+    {"words", PrepareWords},
+    {"table", PrintTable},
+    {"pictures",
+     [](const Words &words) {
+         std::printf("%g\n", double(Util::pHash::PicSimilarity(Util::Texture::Named(WordAt(words, 0)), Util::Texture::Named(WordAt(words, 1)))));
+     }},
+    {"texts", [](const Words &words) { std::printf("%g\n", Util::TextsSimilarity::SimilarityCos(WordAt(words, 0), WordAt(words, 1))); }},
+};
+
+}  // namespace
+
+int main(int count, char **arguments) {
+    const auto command = count > 1 ? commands.find(arguments[1]) : commands.end();
+    if (command == commands.end()) return std::fprintf(stderr, "the commands stand at the top of src/tools/idiom_tool.cpp\n"), 2;
+    try {
+        DataFolder::SetPath(Resources::BuildPath("idiom_tool_data"));
+        SqliteHelper::output = [](const std::string &) {};
+        command->second(Words(arguments + 2, arguments + count));
+        DBController::DB().Commit();
+    } catch (const std::exception &error) {
+        return std::fprintf(stderr, "%s\n", error.what()), 1;
+    }
+    return 0;
+}
