@@ -458,7 +458,18 @@ TEST(JsonText, ComesBackWhole) {
     link.next->next = nullptr;
 }
 
+// Peers name their fields as they like.
+struct Reply {
+    std::vector<int> list;
+    int call = 0;
+    FIELDS(list, call)
+};
+
 TEST(JsonText, TakesWhatFits) {
+    Reply reply;
+    EXPECT_TRUE(Json::Read(R"({"list": [1, "2", 3.7], "call": 1e30})", reply));
+    EXPECT_EQ(reply.list, (std::vector<int>{1, 2, 3}));
+    EXPECT_EQ(reply.call, INT32_MAX);
     Barn barn;
     EXPECT_TRUE(Json::Read(R"({"id":"12","name":5,"grain":"Wheat","share":"0.5","built_at":7.9,"open":1,"unknown":[1],
                                "amounts":{"Wheat":"3","5":4,"Rye":9},"sacks":[{"label":"x"},null]})", barn));

@@ -218,7 +218,8 @@ struct AnimatorState {
         std::vector<Say> before, now;
     };
 
-    explicit AnimatorState(const std::string &name) : clips(Animation::Find(name)), wires(clips->slots.size()), pose(clips->slots.size()) {
+    explicit AnimatorState(const std::string &name)
+        : clips(Animation::Find(name)), wires(clips->slots.size()), pose(clips->slots.size()) {
         for (const ClipLayer &layer : clips->layers) {
             layers.emplace_back().weight = layer.weight;
             layers.back().now.resize(clips->slots.size());
@@ -351,7 +352,8 @@ void AnimatorState::Pose(Object &root) {
     for (size_t l = 0; l < layers.size(); ++l) {
         Layer &layer = layers[l];
         if (std::exchange(layer.prepared, layer.entry) != layer.entry)
-            for (const Setting &setting : layer.clip->settings) wires[setting.slot].Put(root, clips->slots[setting.slot], setting.value);
+            for (const Setting &setting : layer.clip->settings)
+                wires[setting.slot].Put(root, clips->slots[setting.slot], setting.value);
         Speak(layer);
         if (layer.clip->loop || layer.time < double(layer.clip->seconds) || !layer.before.empty()) resting = false;
         for (size_t i = 0; i < pose.size(); ++i) {
@@ -405,10 +407,13 @@ void Tell(const Animator &animator, const std::string &state, const ClipEvent &e
     for (Object *object = animator.object; object; object = object->Parent().target)
         for (Component *component : object->Components())
             if (component->HasMethod(method)) {
-                Log::Guard(object->name, [&] { component->Call(method, event.constant.empty() ? Argument() : Argument(event.constant)); });
+                Log::Guard(object->name, [&] {
+                    component->Call(method, event.constant.empty() ? Argument() : Argument(event.constant));
+                });
                 return;
             }
-    if (!event.optional) Log::WarnOnce(animator.Name() + ": nothing takes the event " + method + " of the clips " + animator.clips);
+    if (!event.optional)
+        Log::WarnOnce(animator.Name() + ": nothing takes the event " + method + " of the clips " + animator.clips);
 }
 
 // Everything that a clip has to tell between two moments, loop by loop.
@@ -465,7 +470,9 @@ void Animator::Step() {
     held->Pose(*object);
     for (size_t i = 0; i < stretches.size(); ++i) {
         const Stretch &stretch = stretches[i];
-        const auto goesOn = [&] { return self && IsRunning() && state == held && held->layers[i].entry == stretch.entry; };
+        const auto goesOn = [&] {
+            return self && IsRunning() && state == held && held->layers[i].entry == stretch.entry;
+        };
         for (const ClipEvent *event : Due(*stretch.clip, stretch.from, stretch.to))
             if (goesOn() && event->only.Holds(held->values)) Tell(*this, stretch.clip->name, *event);
         if (goesOn() && stretch.Ends()) held->Transit(i, true);
@@ -524,7 +531,8 @@ void Animator::Fire(std::string_view trigger) {
 }
 
 void Animator::ResetTrigger(std::string_view trigger) {
-    std::erase_if(Ready().waiting, [&](const AnimatorState::Wish &wish) { return !wish.isState && wish.name == trigger; });
+    std::erase_if(Ready().waiting,
+                  [&](const AnimatorState::Wish &wish) { return !wish.isState && wish.name == trigger; });
 }
 
 void Animator::Play(std::string_view name, float from) {
@@ -556,13 +564,15 @@ float Animator::Float(std::string_view name) const {
 
 void Animator::SetLayerWeight(int layer, float weight) {
     AnimatorState &own = Ready();
-    if (layer < 0 || size_t(layer) >= own.layers.size()) return Log::WarnOnce("the clips " + clips + " have no layer " + std::to_string(layer));
+    if (layer < 0 || size_t(layer) >= own.layers.size())
+        return Log::WarnOnce("the clips " + clips + " have no layer " + std::to_string(layer));
     if (std::exchange(own.layers[size_t(layer)].weight, Clamp01(weight)) != Clamp01(weight)) own.resting = false;
 }
 
 void Animator::SetLayerWeight(std::string_view name, float weight) {
     const std::vector<ClipLayer> &layers = Ready().clips->layers;
-    const auto found = std::find_if(layers.begin(), layers.end(), [&](const ClipLayer &layer) { return layer.name == name; });
+    const auto found =
+        std::find_if(layers.begin(), layers.end(), [&](const ClipLayer &layer) { return layer.name == name; });
     if (found == layers.end()) Log::WarnOnce("the clips " + clips + " have no layer " + std::string(name));
     else SetLayerWeight(int(found - layers.begin()), weight);
 }

@@ -4,18 +4,18 @@
 //
 //     <Animator blend="0.1" ease="InOutSine">                     both also per state, the ease per track as well
 //         <State name="hidden"/>                                  the first state is where it begins
-//         <State name="open2" trigger="open2" seconds="2">        "trigger" (or several) enters it from every other state
+//         <State name="open2" trigger="open2" seconds="2">        "trigger" (or several) enters it from anywhere
 //             <Track of="root" value="scale" keys="0:0 0.2:1.1 0.3:1:OutQuad"/>
 //             <Event at="2" call="OnClose"/>                       on the nearest component at or above that has it
 //             <Next to="hidden"/>                                  at the end; with if="armed" only then,
 //         </State>                                                 with when="!running" at any moment
 //         <State name="walk" loop="true" when="speed > 0.1" .../>  entered while the condition holds
-//         <State name="march" like="walk" trigger="march"/>        takes what another state above has; its own comes first
+//         <State name="march" like="walk" trigger="march"/>        takes over what another state above has
 //     </Animator>
 //
 // <Animator base="figure"> has all states of another file as well; those of the same name replace them.
-// A state that plays once holds its last picture until something else begins, and no condition of another state cuts it.
-// What a state does not move goes back to where it was.
+// A state that plays once holds its last picture until something else begins, and no condition of another state cuts
+// it. What a state does not move goes back to where it was.
 //
 // `of` is a name or path below the object (empty: the object itself). `value` is one of
 //     x, y, turn       added to the place and angle that the object has otherwise
@@ -45,7 +45,8 @@ public:
     float speed = 1;
     // Dialogs and list cells go on while the game stands still.
     bool unscaled = false;
-    // Other names for the methods that events call, in all states or in one: "OnStrike=SwordPlay bow_up.OnShoot=ShootingUp".
+    // Other names for the methods that events call, in all states or in one:
+    // "OnStrike=SwordPlay bow_up.OnShoot=ShootingUp".
     std::string calls;
 
     // Enters the state that the trigger names, at once. A looping state that already runs goes on uncut; one that plays

@@ -100,7 +100,9 @@ private:
         }
     }
 
-    void Problem(const pugi::xml_node node, const std::string &what) { problems.push_back(Where({node, file}) + ": " + what); }
+    void Problem(const pugi::xml_node node, const std::string &what) {
+        problems.push_back(Where({node, file}) + ": " + what);
+    }
 
     void Attributes(const pugi::xml_node node, std::initializer_list<std::string_view> known) {
         for (const pugi::xml_attribute attribute : node.attributes())
@@ -152,10 +154,12 @@ private:
         Clip clip;
         const std::string name = node.attribute("name").value(), model = node.attribute("like").value();
         if (name.empty()) Problem(node, "a state without a name");
-        const auto same = std::find_if(layer.clips.begin(), layer.clips.end(), [&](const Clip &c) { return c.name == name; });
+        const auto same =
+            std::find_if(layer.clips.begin(), layer.clips.end(), [&](const Clip &c) { return c.name == name; });
         if (same != layer.clips.end() && !same->inherited) Problem(node, "a second state " + name);
         if (!model.empty()) {
-            const auto found = std::find_if(layer.clips.begin(), layer.clips.end(), [&](const Clip &c) { return c.name == model; });
+            const auto found =
+                std::find_if(layer.clips.begin(), layer.clips.end(), [&](const Clip &c) { return c.name == model; });
             if (found != layer.clips.end()) clip = *found;
             else Problem(node, "no state above is called " + model);
             defaults.blend = clip.blend;
@@ -198,7 +202,8 @@ private:
             Problem(node, clip.name + " loops in no time");
             clip.loop = false;
         }
-        std::stable_sort(clip.events.begin(), clip.events.end(), [](const ClipEvent &a, const ClipEvent &b) { return a.at < b.at; });
+        std::stable_sort(clip.events.begin(), clip.events.end(),
+                         [](const ClipEvent &a, const ClipEvent &b) { return a.at < b.at; });
     }
 
     void AddParts(const pugi::xml_node node, Clip &clip, Defaults defaults, const std::string &only) {
@@ -217,7 +222,8 @@ private:
     size_t AddSlot(const pugi::xml_node node) {
         Slot slot{node.attribute("of").value(), {}, Property::X};
         const std::string value = node.attribute("value").value();
-        const auto known = std::find_if(std::begin(Properties), std::end(Properties), [&](const auto &p) { return p.first == value; });
+        const auto known =
+            std::find_if(std::begin(Properties), std::end(Properties), [&](const auto &p) { return p.first == value; });
         if (known != std::end(Properties)) {
             slot.property = known->second;
             slot.stepped = IsStepped(slot.property);
@@ -230,7 +236,9 @@ private:
             const FieldList fields = example ? slot.owner->fields(*example) : FieldList();
             const Field *field = fields.Find(value.substr(dot + 1));
             if (!field || !field->type->read) Problem(node, "nothing has a value " + value);
-            else slot.stepped = !field->type->setDouble || field->type->kind == FieldType::Kind::Enum || field->type->kind == FieldType::Kind::Bool;
+            else
+                slot.stepped = !field->type->setDouble || field->type->kind == FieldType::Kind::Enum ||
+                               field->type->kind == FieldType::Kind::Bool;
         }
         const auto found = std::find(clips.slots.begin(), clips.slots.end(), slot);
         if (found != clips.slots.end()) return size_t(found - clips.slots.begin());
@@ -251,11 +259,14 @@ private:
             std::getline(parts, value, ':');
             std::getline(parts, ease);
             Key key{0, {}, ReadEase(node, ease, defaults.ease)};
-            if (value.empty() || !fields_detail::ReadValue(std::string_view(at), key.at) || !ReadSample(slot, value, key.value))
+            if (value.empty() || !fields_detail::ReadValue(std::string_view(at), key.at) ||
+                !ReadSample(slot, value, key.value))
                 Problem(node, "not a key: " + text);
-            else if (!track.keys.empty() && key.at < track.keys.back().at) Problem(node, "keys out of order at " + text);
+            else if (!track.keys.empty() && key.at < track.keys.back().at)
+                Problem(node, "keys out of order at " + text);
             else track.keys.push_back(key);
-            if (slot.property == Property::Picture && !value.empty() && !Pictures::Exists(value)) Problem(node, "no picture " + value);
+            if (slot.property == Property::Picture && !value.empty() && !Pictures::Exists(value))
+                Problem(node, "no picture " + value);
         }
         if (std::string_view(node.attribute("keys").value()).empty()) Problem(node, "a track without keys");
         if (!track.keys.empty()) clip.tracks.push_back(std::move(track));
@@ -287,21 +298,24 @@ private:
         const std::string call = node.attribute("call").value();
         if (call.empty()) Problem(node, "an event without a call");
         const size_t blank = call.find(' ');
-        clip.events.push_back({Number(node, "at", 0), call.substr(0, blank), blank == std::string::npos ? "" : call.substr(blank + 1),
+        clip.events.push_back({Number(node, "at", 0), call.substr(0, blank),
+                               blank == std::string::npos ? "" : call.substr(blank + 1),
                                node.attribute("optional").as_bool(), ReadCondition(node, only)});
     }
 
     void AddNext(const pugi::xml_node node, Clip &clip) {
         Attributes(node, {"to", "if", "when"});
         const bool atOnce = bool(node.attribute("when"));
-        clip.nexts.push_back({node.attribute("to").value(), ReadCondition(node, node.attribute(atOnce ? "when" : "if").value()), atOnce});
+        clip.nexts.push_back({node.attribute("to").value(),
+                              ReadCondition(node, node.attribute(atOnce ? "when" : "if").value()), atOnce});
     }
 
     void CheckLayer(const pugi::xml_node root, const ClipLayer &layer) {
         if (layer.clips.empty()) Problem(root, "a layer without states");
         for (const Clip &clip : layer.clips)
             for (const Next &next : clip.nexts)
-                if (std::none_of(layer.clips.begin(), layer.clips.end(), [&](const Clip &c) { return c.name == next.to; }))
+                if (std::none_of(layer.clips.begin(), layer.clips.end(),
+                                 [&](const Clip &c) { return c.name == next.to; }))
                     Problem(root, clip.name + " leads to no state: " + next.to);
     }
 
@@ -328,7 +342,8 @@ std::shared_ptr<const Clips> Find(const std::string &name) {
 }
 
 Sample At(const Track &track, float time, bool stepped) {
-    const auto next = std::upper_bound(track.keys.begin(), track.keys.end(), time, [](float t, const Key &key) { return t < key.at; });
+    const auto next = std::upper_bound(track.keys.begin(), track.keys.end(), time,
+                                       [](float t, const Key &key) { return t < key.at; });
     if (next == track.keys.begin()) return next->value;
     const Key &before = *(next - 1);
     if (stepped || next == track.keys.end()) return before.value;

@@ -175,7 +175,8 @@ std::string ColumnDefinition(const RecordColumn &column, void *sample) {
     if (kind == Kind::Float || kind == Kind::Double) return name + " REAL DEFAULT " + column.type->write(field);
     if (column.type->getInt) return name + " INTEGER DEFAULT " + std::to_string(column.type->getInt(field));
     const bool text = kind == Kind::Text || kind == Kind::Value;
-    return name + " TEXT DEFAULT " + Literal(text ? column.type->write(field) : Json::WriteField({{}, field, column.type}));
+    return name + " TEXT DEFAULT " +
+           Literal(text ? column.type->write(field) : Json::WriteField({{}, field, column.type}));
 }
 
 }  // namespace
@@ -230,7 +231,8 @@ RecordSql MakeSql(const RecordClass &type) {
         sql.inserted.push_back(&column);
     }
     const std::string table = Database::Quoted(type.table);
-    sql.insert = "INSERT INTO " + table + (names.empty() ? " DEFAULT VALUES" : " (" + names + ") VALUES (" + marks + ")");
+    sql.insert =
+        "INSERT INTO " + table + (names.empty() ? " DEFAULT VALUES" : " (" + names + ") VALUES (" + marks + ")");
     if (!sql.key) return sql;
     const std::string where = " WHERE " + Database::Quoted(type.key) + " = ?";
     // A record that is nothing but its key has nothing to change.
@@ -275,7 +277,8 @@ struct Database::State {
         if (statements.size() >= most) statements.clear();
         sqlite3_stmt *handleOfStatement = nullptr;
         const char *rest = nullptr;
-        if (sqlite3_prepare_v3(handle, sql.data(), int(sql.size()), SQLITE_PREPARE_PERSISTENT, &handleOfStatement, &rest))
+        if (sqlite3_prepare_v3(handle, sql.data(), int(sql.size()), SQLITE_PREPARE_PERSISTENT, &handleOfStatement,
+                               &rest))
             Fail(sql);
         auto statement = std::make_unique<Statement>(handleOfStatement);
         const std::string_view left = sql.substr(size_t(rest - sql.data()));
@@ -334,7 +337,8 @@ public:
     explicit Use(Statement &statement) : handle(statement.handle) {}
     Use(Statement &statement, const SqlValues &values) : Use(statement) {
         if (sqlite3_bind_parameter_count(handle) != int(values.size()))
-            throw std::runtime_error("database: " + std::to_string(values.size()) + " values for " + sqlite3_sql(handle));
+            throw std::runtime_error("database: " + std::to_string(values.size()) + " values for " +
+                                     sqlite3_sql(handle));
         for (size_t i = 0; i < values.size(); ++i) BindValue(handle, int(i) + 1, values[i]);
     }
     ~Use() {
@@ -429,7 +433,8 @@ std::vector<std::vector<std::string>> Database::Rows(std::string_view sql, const
     return rows;
 }
 
-void Database::Query(std::string_view sql, const SqlValues &values, const RecordColumns &columns, const NextRecord &next) {
+void Database::Query(std::string_view sql, const SqlValues &values, const RecordColumns &columns,
+                     const NextRecord &next) {
     Statement &statement = state->Prepare(sql);
     const Use use(statement, values);
     state->Begin(statement);
@@ -458,7 +463,8 @@ void Database::InsertFields(const RecordClass &type, void *record) {
     Statement &statement = state->Prepare(sql.insert);
     const Use use(statement);
     int index = 0;
-    for (const RecordColumn *column : sql.inserted) BindField(statement.handle, ++index, column->In(record), *column->type);
+    for (const RecordColumn *column : sql.inserted)
+        BindField(statement.handle, ++index, column->In(record), *column->type);
     bool chosen = sql.chosen;
     if (sql.key && !chosen && IsWhole(*sql.key->type) && sql.key->type->getInt(sql.key->In(record)) == 0) {
         const auto place = std::find(sql.inserted.begin(), sql.inserted.end(), sql.key) - sql.inserted.begin();
@@ -476,7 +482,8 @@ bool Database::UpdateFields(const RecordClass &type, void *record) {
     Statement &statement = state->Prepare(sql.update);
     const Use use(statement);
     int index = 0;
-    for (const RecordColumn *column : sql.updated) BindField(statement.handle, ++index, column->In(record), *column->type);
+    for (const RecordColumn *column : sql.updated)
+        BindField(statement.handle, ++index, column->In(record), *column->type);
     BindField(statement.handle, ++index, sql.key->In(record), *sql.key->type);
     state->Begin(statement);
     return state->Finish(statement) > 0;
@@ -500,8 +507,8 @@ void Database::MakeTable(const RecordClass &record) {
     MakeColumns(record);
     for (const std::string &name : Split(record.indexed, ","))
         if (const std::string column = Trimmed(name); !column.empty())
-            Execute("CREATE INDEX IF NOT EXISTS " + Quoted(record.table + " " + column) + " ON " + Quoted(record.table) + " (" +
-                    Quoted(column) + ")");
+            Execute("CREATE INDEX IF NOT EXISTS " + Quoted(record.table + " " + column) + " ON " +
+                    Quoted(record.table) + " (" + Quoted(column) + ")");
 }
 
 void Database::MakeColumns(const RecordClass &record) {
@@ -511,7 +518,8 @@ void Database::MakeColumns(const RecordClass &record) {
     if (HasTable(record.table)) {
         const auto there = Rows("SELECT name FROM pragma_table_info(?)", {record.table});
         for (const RecordColumn &column : record.columns())
-            if (std::none_of(there.begin(), there.end(), [&](const auto &row) { return SameName(row[0], column.name); }))
+            if (std::none_of(there.begin(), there.end(),
+                             [&](const auto &row) { return SameName(row[0], column.name); }))
                 Execute("ALTER TABLE " + table + " ADD COLUMN " + ColumnDefinition(column, sample.get()));
         return;
     }

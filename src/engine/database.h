@@ -132,11 +132,19 @@ public:
     template <class T> bool Delete(const T &record) { return DeleteRecord(ClassOf<T>(), const_cast<T *>(&record)); }
 
     // ---- Statements. Every value goes in as "?". The number of rows that were changed.
-    template <class... V> int Execute(std::string_view sql, const V &...values) { return Run(sql, {SqlValue(values)...}); }
+    template <class... V> int Execute(std::string_view sql, const V &...values) {
+        return Run(sql, {SqlValue(values)...});
+    }
     // The first column of the first row; 0 or nothing where there is none.
-    template <class... V> int64_t Int(std::string_view sql, const V &...values) { return Scalar(sql, {SqlValue(values)...}).whole; }
-    template <class... V> double Double(std::string_view sql, const V &...values) { return Scalar(sql, {SqlValue(values)...}).number; }
-    template <class... V> std::string Text(std::string_view sql, const V &...values) { return Scalar(sql, {SqlValue(values)...}).text; }
+    template <class... V> int64_t Int(std::string_view sql, const V &...values) {
+        return Scalar(sql, {SqlValue(values)...}).whole;
+    }
+    template <class... V> double Double(std::string_view sql, const V &...values) {
+        return Scalar(sql, {SqlValue(values)...}).number;
+    }
+    template <class... V> std::string Text(std::string_view sql, const V &...values) {
+        return Scalar(sql, {SqlValue(values)...}).text;
+    }
 
     // Several changes as one: an error that leaves the call undoes all of them and goes on outwards.
     void Together(const std::function<void()> &changes);
@@ -181,5 +189,6 @@ struct AddRowCheck {
 // first column is the key when it is called like one ("id", "level_id").
 std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles);
 // Brings the shipped tables and rows into a player's database, all or nothing: columns that play writes keep the
-// player's values, rows that play made stay whole, and rows that play deleted stay away. False when it has them already.
+// player's values, rows that play made stay whole, and rows that play deleted stay away. False when there is
+// nothing new.
 bool TakeShipped(Database &player, const std::string &shippedPath);

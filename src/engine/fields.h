@@ -4,7 +4,7 @@
 //     MORE_FIELDS(BaseModel, user_id, lv)              those of the base first
 //     METHODS(OnClose) / MORE_METHODS(Base, OnPick)    what buttons and clips may call by name
 //     ENUM(Suit, Sun = 1, Moon, Star = Moon)           defines the enum and lists its members
-//     KEY(user_id)  NOT_STORED(error_code)             marks of a record; GIVEN_KEY(id) for keys that play never chooses
+//     KEY(user_id)  NOT_STORED(error_code)             marks of a record
 #pragma once
 
 #include <array>
@@ -39,7 +39,9 @@ struct Field {
 class FieldList : public std::vector<Field> {
 public:
     // Takes the text between the brackets of FIELDS and the places that belong to it.
-    template <size_t N> void Add(std::string_view names, const std::array<Field, N> &fields) { Add(names, fields.data(), N); }
+    template <size_t N> void Add(std::string_view names, const std::array<Field, N> &fields) {
+        Add(names, fields.data(), N);
+    }
     void Add(std::string_view names, const Field *fields, size_t count);
     const Field *Find(std::string_view name) const;
 };
@@ -188,7 +190,9 @@ template <class T> FieldType MakeType() {
         type.copy = [](void *to, const void *from) { As<T>(to) = As<T>(from); };
 
     if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
-        type.getInt = [](const void *field) { return std::is_floating_point_v<T> ? ToInt<int64_t>(double(As<T>(field))) : int64_t(As<T>(field)); };
+        type.getInt = [](const void *field) {
+            return std::is_floating_point_v<T> ? ToInt<int64_t>(double(As<T>(field))) : int64_t(As<T>(field));
+        };
         type.setInt = [](void *field, int64_t value) { As<T>(field) = T(value); };
         type.getDouble = [](const void *field) { return double(As<T>(field)); };
         type.setDouble = [](void *field, double value) {
@@ -326,12 +330,15 @@ template <class T> const FieldType &TypeOf() {
 
 // These are templates so that only the file that registers a class pays for them, and headers may leave the
 // targets of handles undeclared.
-#define FIELDS(...) \
-    template <class List> void CollectFields(List &list) { list.Add(#__VA_ARGS__, fields_detail::Places(__VA_ARGS__)); }
-#define MORE_FIELDS(Base, ...)                                              \
-    template <class List> void CollectFields(List &list) {                  \
-        Base::CollectFields(list);                                          \
-        list.Add(#__VA_ARGS__, fields_detail::Places(__VA_ARGS__));         \
+// Their parameter has a name that no field has.
+#define FIELDS(...)                                                        \
+    template <class List> void CollectFields(List &namedFields) {          \
+        namedFields.Add(#__VA_ARGS__, fields_detail::Places(__VA_ARGS__)); \
+    }
+#define MORE_FIELDS(Base, ...)                                             \
+    template <class List> void CollectFields(List &namedFields) {          \
+        Base::CollectFields(namedFields);                                  \
+        namedFields.Add(#__VA_ARGS__, fields_detail::Places(__VA_ARGS__)); \
     }
 
 // The key column of a record, and fields that are no columns. MORE_NOT_STORED adds to those of the base.
@@ -375,9 +382,11 @@ struct MethodCall {
         found = true;
         if (!argument) return;
         if constexpr (std::is_invocable_v<Method, double>) {
-            if (argument->kind != Argument::Kind::None || !std::is_invocable_v<Method>) return void(method(argument->number));
+            if (argument->kind != Argument::Kind::None || !std::is_invocable_v<Method>)
+                return void(method(argument->number));
         } else if constexpr (std::is_invocable_v<Method, std::string>) {
-            if (argument->kind != Argument::Kind::None || !std::is_invocable_v<Method>) return void(method(argument->text));
+            if (argument->kind != Argument::Kind::None || !std::is_invocable_v<Method>)
+                return void(method(argument->text));
         }
         if constexpr (std::is_invocable_v<Method>) method();
     }

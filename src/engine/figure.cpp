@@ -28,8 +28,14 @@ const std::vector<Bone> &Bones() {
         auto *made = new std::vector<Bone>;
         for (Row &row : Resources::Table("assets/pictures/figure.tsv")) {
             const auto number = [&](const char *name) { return std::strtof(row[name].c_str(), nullptr); };
-            made->push_back({row["view"], row["part"], row["picture"], row["parent"], {number("pivot_x"), number("pivot_y")},
-                             Vec2{number("offset_x"), -number("offset_y")} / 100, -number("angle"), number("order")});
+            made->push_back({row["view"],
+                             row["part"],
+                             row["picture"],
+                             row["parent"],
+                             {number("pivot_x"), number("pivot_y")},
+                             Vec2{number("offset_x"), -number("offset_y")} / 100,
+                             -number("angle"),
+                             number("order")});
         }
         return made;
     }();
@@ -135,7 +141,8 @@ void Figure::Dress() {
     for (Part &part : parts) part.sprite->picture.clear();
     for (const Bone &bone : Bones()) {
         if (bone.view != view) continue;
-        const auto above = std::find_if(parts.begin(), parts.end(), [&](const Part &part) { return part.name == bone.parent; });
+        const auto above =
+            std::find_if(parts.begin(), parts.end(), [&](const Part &part) { return part.name == bone.parent; });
         Part &part = PartOf(bone.part, above == parts.end() ? nullptr : &*above);
         // Only the change, since a clip may hold the joint right now.
         const Vec2 moved = bone.offset - part.place;
@@ -153,7 +160,8 @@ void Figure::Dress() {
         Sprite &sprite = *part.sprite;
         sprite.picture = drawn ? own : worn;
         const Vec2 size = Pictures::Size(sprite.picture);
-        sprite.pivot = drawn && size.x > 0 && size.y > 0 ? Vec2{bone.pivot.x / size.x, 1 - bone.pivot.y / size.y} : Vec2{0.5f, 0.5f};
+        sprite.pivot = drawn && size.x > 0 && size.y > 0 ? Vec2{bone.pivot.x / size.x, 1 - bone.pivot.y / size.y}
+                                                         : Vec2{0.5f, 0.5f};
         sprite.order = int(bone.order * 10);
     }
     CastShadow();

@@ -2,8 +2,8 @@
 //
 //     <Figure outfit="soldier" view="side"><Animator clips="figure"/></Figure>
 //
-// It stands on its own place, is about 2.2 units high, and looks to the right in the side view. Its parts are objects below
-// it, called as in assets/pictures/figure.tsv: "hand_r", "head", "tool". On an interface a unit is 100 pixels.
+// It stands on its own place, is about 2.2 units high, and looks to the right in the side view. Its parts are objects
+// below it, called as in assets/pictures/figure.tsv: "hand_r", "head", "tool". On an interface a unit is 100 pixels.
 #pragma once
 
 #include <map>
@@ -27,8 +27,8 @@ public:
 
     void SetOutfit(std::string_view name);
     void SetView(std::string_view name);
-    // Puts a picture in the place of a part: Hold("tool", "tool_sword"), or any other picture, which is held by its middle.
-    // Nothing puts the part away, and Hold("tool") takes back what the outfit has.
+    // Puts a picture in the place of a part: Hold("tool", "tool_sword"), or any other picture, which is held by its
+    // middle. Nothing puts the part away, and Hold("tool") takes back what the outfit has.
     void Hold(std::string_view part, std::string_view picture);
     void Hold(std::string_view part);
     // A white silhouette that fades: hits.

@@ -106,7 +106,8 @@ std::string FormatList(std::string_view pattern, const std::vector<FormatValue> 
         const size_t end = c == '{' ? pattern.find('}', i) : std::string_view::npos;
         size_t index = 0;
         const char *const last = pattern.data() + (end == std::string_view::npos ? i : end);
-        const auto [rest, error] = std::from_chars(pattern.data() + i + 1, std::max(last, pattern.data() + i + 1), index);
+        const auto [rest, error] =
+            std::from_chars(pattern.data() + i + 1, std::max(last, pattern.data() + i + 1), index);
         const bool known = c == '{' && error == std::errc{} && index < values.size() && (rest == last || *rest == ':');
         // What names no value stays as it stands: texts from outside may hold anything.
         if (!known) {
@@ -126,7 +127,10 @@ namespace {
 // The length in bytes of the character that begins here; a byte that is no proper UTF-8 stands for itself.
 size_t CharacterSize(std::string_view text, size_t at) {
     const auto lead = uint8_t(text[at]);
-    const size_t size = lead >= 0xF0 && lead < 0xF5 ? 4 : lead >= 0xE0 && lead < 0xF0 ? 3 : lead >= 0xC2 && lead < 0xE0 ? 2 : 1;
+    const size_t size = lead >= 0xF0 && lead < 0xF5   ? 4
+                        : lead >= 0xE0 && lead < 0xF0 ? 3
+                        : lead >= 0xC2 && lead < 0xE0 ? 2
+                                                      : 1;
     if (at + size > text.size()) return 1;
     for (size_t i = 1; i < size; ++i)
         if ((uint8_t(text[at + i]) & 0xC0) != 0x80) return 1;

@@ -27,7 +27,8 @@ struct FormatValue {
     template <class T> requires std::is_enum_v<T> FormatValue(T value) : FormatValue(int64_t(value)) {}
 };
 
-// {0}, {0:N0}, {0:N1}, {0:N2} (groups of three, rounded half away from zero), {0:F1}, {0:D2} (leading zeros), {{ and }}.
+// {0}, {0:N0}, {0:N1}, {0:N2} (groups of three, rounded half away from zero), {0:F1}, {0:D2} (leading zeros); {{ and }}
+// stand for single ones.
 std::string FormatList(std::string_view pattern, const std::vector<FormatValue> &values);
 template <class... T> std::string Format(std::string_view pattern, const T &...values) {
     return FormatList(pattern, {FormatValue(values)...});

@@ -189,7 +189,8 @@ std::string JpegOfScreen(Vec2 size) {
     const int width = size.x > 0 ? std::min(int(size.x), picture.width) : picture.width;
     const int height = size.y > 0 ? std::min(int(size.y), picture.height) : picture.height;
     uint32_t *const first = picture.pixels.data() + ptrdiff_t(picture.height - height) / 2 * picture.width;
-    SDL_Surface *surface = SDL_CreateRGBSurfaceWithFormatFrom(first, width, height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_Surface *surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(first, width, height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
     std::string file(size_t(picture.width * picture.height * 4 + 4096), '\0');
     SDL_RWops *const stream = SDL_RWFromMem(file.data(), int(file.size()));
     const bool written = surface && stream && IMG_SaveJPG_RW(surface, stream, 0, 85) == 0;

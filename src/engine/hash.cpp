@@ -28,7 +28,8 @@ std::string Padded(std::string_view text, std::endian order) {
 
 uint32_t Word(const std::string &text, size_t at, std::endian order) {
     uint32_t word = 0;
-    for (size_t i = 0; i < 4; ++i) word |= uint32_t(uint8_t(text[at + i])) << 8 * (order == std::endian::little ? i : 3 - i);
+    for (size_t i = 0; i < 4; ++i)
+        word |= uint32_t(uint8_t(text[at + i])) << 8 * (order == std::endian::little ? i : 3 - i);
     return word;
 }
 
@@ -58,7 +59,8 @@ template <size_t N> std::array<uint32_t, N> PrimeRoots(bool cube) {
 std::string Md5(std::string_view text) {
     static const auto sines = [] {
         std::array<uint32_t, 64> table;
-        for (size_t i = 0; i < 64; ++i) table[i] = uint32_t(std::floor(std::abs(std::sin(double(i + 1))) * 4294967296.0));
+        for (size_t i = 0; i < 64; ++i)
+            table[i] = uint32_t(std::floor(std::abs(std::sin(double(i + 1))) * 4294967296.0));
         return table;
     }();
     static constexpr int turns[4][4] = {{7, 12, 17, 22}, {5, 9, 14, 20}, {4, 11, 16, 23}, {6, 10, 15, 21}};
@@ -72,7 +74,10 @@ std::string Md5(std::string_view text) {
                                    : round == 1 ? (d & b) | (~d & c)
                                    : round == 2 ? b ^ c ^ d
                                                 : c ^ (b | ~d);
-            const size_t word = round == 0 ? i : round == 1 ? (5 * i + 1) % 16 : round == 2 ? (3 * i + 5) % 16 : 7 * i % 16;
+            const size_t word = round == 0   ? i
+                                : round == 1 ? (5 * i + 1) % 16
+                                : round == 2 ? (3 * i + 5) % 16
+                                             : 7 * i % 16;
             const uint32_t sum = a + mixed + sines[i] + Word(data, block + word * 4, std::endian::little);
             a = d, d = c, c = b;
             b += std::rotl(sum, turns[round][i % 4]);
@@ -99,7 +104,8 @@ std::string Sha256(std::string_view text) {
         for (size_t i = 0; i < 64; ++i) {
             const uint32_t one = h + (std::rotr(e, 6) ^ std::rotr(e, 11) ^ std::rotr(e, 25)) + ((e & f) ^ (~e & g)) +
                                  constants[i] + words[i];
-            const uint32_t two = (std::rotr(a, 2) ^ std::rotr(a, 13) ^ std::rotr(a, 22)) + ((a & b) ^ (a & c) ^ (b & c));
+            const uint32_t two =
+                (std::rotr(a, 2) ^ std::rotr(a, 13) ^ std::rotr(a, 22)) + ((a & b) ^ (a & c) ^ (b & c));
             h = g, g = f, f = e, e = d + one, d = c, c = b, b = a, a = one + two;
         }
         const std::array<uint32_t, 8> result{a, b, c, d, e, f, g, h};

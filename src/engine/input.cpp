@@ -60,7 +60,8 @@ Object *Topmost(Object &object, Vec2 point) {
     const Rect *rect = object.GetRect().Live();
     const Vec3 scale = object.LocalScale();
     // Nobody taps what cannot be seen.
-    if (!object.IsActive() || scale.x == 0 || scale.y == 0 || (rect && (rect->ignoreTaps || rect->alpha <= 0))) return nullptr;
+    if (!object.IsActive() || scale.x == 0 || scale.y == 0 || (rect && (rect->ignoreTaps || rect->alpha <= 0)))
+        return nullptr;
     const Vec2 turned = Turn(point - object.LocalPosition(), -object.LocalAngle());
     const Vec2 own{turned.x / scale.x, turned.y / scale.y};
     const bool inside = rect && rect->LocalArea().Contains(own);
@@ -196,7 +197,8 @@ void Press(int number, Vec2 screen) {
 // Offers a drag to an object; true when one of its listeners wants it.
 bool OfferDrag(const Ref<Object> &object, const Pointer &pointer) {
     PointerListener::passedOn = 0;
-    const int calls = Tell(object, &PointerListener::DragBegan, pointer) + Tell(object, &PointerListener::Dragged, pointer);
+    const int calls =
+        Tell(object, &PointerListener::DragBegan, pointer) + Tell(object, &PointerListener::Dragged, pointer);
     return PointerListener::passedOn < calls;
 }
 
@@ -236,7 +238,8 @@ void Release(int number) {
     if (finger.mayClick && finger.pressed && finger.pressed == under)
         Tell(finger.pressed, &PointerListener::PointerClicked, finger.pointer);
     // What walks in the world may have left the finger since the press.
-    if (!finger.pointer.onInterface && !finger.dragging && !place.element) TellTapped(finger.pressed, finger.pointer.world);
+    if (!finger.pointer.onInterface && !finger.dragging && !place.element)
+        TellTapped(finger.pressed, finger.pointer.world);
     if (finger.dragging) Tell(finger.pressed, &PointerListener::DragEnded, finger.pointer);
     Hover(finger, {});
 }
@@ -307,7 +310,8 @@ void Stages::Input() {
         const bool touch = event.kind == Kind::Press || event.kind == Kind::Move || event.kind == Kind::Release;
         if (touch || event.kind == Kind::Key) {
             const std::string source = touch ? std::to_string(event.finger) : "key " + event.text;
-            const bool alone = event.kind == Kind::Release || event.kind == Kind::Press || (event.kind == Kind::Key && !event.down);
+            const bool alone =
+                event.kind == Kind::Release || event.kind == Kind::Press || (event.kind == Kind::Key && !event.down);
             const bool waits = std::ranges::any_of(later, [&](const Happening &other) {
                 return other.finger == event.finger && other.text == event.text;
             });
@@ -355,7 +359,8 @@ void Compose(std::string_view text) { queue.push_back({Happening::Kind::Compose,
 
 Ref<Rect> Held() {
     for (const Finger &finger : fingers)
-        if (finger.pointer.onInterface && finger.pressed && finger.under == finger.pressed) return finger.pressed->GetRect();
+        if (finger.pointer.onInterface && finger.pressed && finger.under == finger.pressed)
+            return finger.pressed->GetRect();
     return {};
 }
 
@@ -377,9 +382,9 @@ void SetClipboard(std::string_view text) { Window::SetClipboard(text); }
 
 void OpenPage(std::string_view address) {
     const auto starts = [&](std::string_view scheme) {
-        return address.size() > scheme.size() && std::ranges::equal(address.substr(0, scheme.size()), scheme, {}, [](char c) {
-            return char(std::tolower(uint8_t(c)));
-        });
+        return address.size() > scheme.size() &&
+               std::ranges::equal(address.substr(0, scheme.size()), scheme, {},
+                                  [](char c) { return char(std::tolower(uint8_t(c))); });
     };
     const bool clean = std::ranges::none_of(address, [](char c) { return uint8_t(c) <= ' ' || c == 0x7f; });
     if (!clean || !(starts("http://") || starts("https://"))) {

@@ -33,7 +33,8 @@ bool ReadNumber(const Value &value, void *field, const FieldType &type) {
     if (value.is_boolean()) return type.setInt(field, value.get<bool>()), true;
     if (value.is_number_integer() && type.kind != Kind::Float && type.kind != Kind::Double) {
         // Beyond 64 bits only unsigned numbers reach.
-        int64_t whole = value.is_number_unsigned() ? int64_t(std::min<uint64_t>(value.get<uint64_t>(), INT64_MAX)) : value.get<int64_t>();
+        int64_t whole = value.is_number_unsigned() ? int64_t(std::min<uint64_t>(value.get<uint64_t>(), INT64_MAX))
+                                                   : value.get<int64_t>();
         if (narrow) whole = std::clamp<int64_t>(whole, INT32_MIN, INT32_MAX);
         if (type.kind == Kind::Bool) whole = whole != 0;
         return type.setInt(field, whole), true;
@@ -70,7 +71,8 @@ bool ReadMap(const Value &value, void *field, const FieldType &type, int level) 
 bool ReadRecord(const Value &value, const FieldList &fields, int level) {
     if (!value.is_object()) return false;
     for (const Field &field : fields)
-        if (const auto found = value.find(field.name); found != value.end()) ReadInto(*found, field.at, *field.type, level);
+        if (const auto found = value.find(field.name); found != value.end())
+            ReadInto(*found, field.at, *field.type, level);
     return true;
 }
 

@@ -36,7 +36,8 @@ std::vector<Item> ItemsOf(const Object &object, bool across, bool up) {
     std::vector<Item> items;
     for (Object *child : object.Children()) {
         Rect *rect = child->IsActive() ? child->GetRect().Live() : nullptr;
-        if (rect && !(across && Stretches(*rect, 0)) && !(up && Stretches(*rect, 1))) items.push_back({rect, rect->Size()});
+        if (rect && !(across && Stretches(*rect, 0)) && !(up && Stretches(*rect, 1)))
+            items.push_back({rect, rect->Size()});
     }
     return items;
 }
@@ -64,7 +65,13 @@ void Put(const Item &item, Vec2 corner) {
 // height the content stands at the top, or where it is told.
 Vec2 ShareBefore(const std::string &align, float upright = 1) {
     const auto has = [&](std::string_view word) { return align.find(word) != align.npos; };
-    return {has("left") ? 0 : has("right") ? 1 : 0.5f, has("middle") ? 0.5f : has("bottom") ? 0 : has("top") ? 1 : upright};
+    return {has("left")    ? 0
+            : has("right") ? 1
+                           : 0.5f,
+            has("middle")   ? 0.5f
+            : has("bottom") ? 0
+            : has("top")    ? 1
+                            : upright};
 }
 
 Area Inner(const Layout &layout, const Rect &own) {
@@ -165,7 +172,8 @@ void Grid::Arrange() {
         Resize(*item.rect, 0, cell.x);
         Resize(*item.rect, 1, cell.y);
         item.size = cell;
-        Put(item, {start + float(i % across) * (cell.x + gap.x), upper - cell.y - float(i / across) * (cell.y + gap.y)});
+        Put(item,
+            {start + float(i % across) * (cell.x + gap.x), upper - cell.y - float(i / across) * (cell.y + gap.y)});
     }
 }
 

@@ -105,5 +105,7 @@ template <class Int = int>
 constexpr Int ToInt(double value) {
     constexpr double low = double(std::numeric_limits<Int>::min()), high = double(std::numeric_limits<Int>::max());
     if (value != value) return 0;
-    return value <= low ? std::numeric_limits<Int>::min() : value >= high ? std::numeric_limits<Int>::max() : Int(value);
+    return value <= low    ? std::numeric_limits<Int>::min()
+           : value >= high ? std::numeric_limits<Int>::max()
+                           : Int(value);
 }

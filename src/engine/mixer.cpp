@@ -101,7 +101,8 @@ void Mixer::AddMusic(int source, Music &piece, int count) {
             // The instruments are made at the middle C.
             const int semitones = note.semitones ? note.semitones - 60 : 0;
             const size_t held = note.held > 0 ? size_t(note.held * Synth::Rate) : SIZE_MAX;
-            voices.push_back({Find(note.instrument, semitones), source, 0, note.level, true, false, 1 - side, 1 + side, false, wait, held});
+            voices.push_back({Find(note.instrument, semitones), source, 0, note.level, true, false, 1 - side, 1 + side,
+                              false, wait, held});
         }
         if (piece.length > end) break;
         const double rest = piece.length;

@@ -1,7 +1,7 @@
 // Box2D does the pushing; this file keeps its forms and the objects in agreement and tells components what touches.
 //
-// Box2D reports a contact only where one of the two forms is dynamic. So every trigger is part of a dynamic form: that of
-// its body, or, where that is never pushed, a weightless one of its own that follows the object.
+// Box2D reports a contact only where one of the two forms is dynamic. So every trigger is part of a dynamic form: that
+// of its body, or, where that is never pushed, a weightless one of its own that follows the object.
 #include "engine/physics.h"
 
 #include <box2d/box2d.h>
@@ -58,7 +58,7 @@ template <class Visit> void Query(const b2World &world, const b2AABB &area, cons
     world.QueryAABB(&callback, area);
 }
 
-// Calls back with every fixture that a line enters. The answer is the part of the line that still counts, or -1 to go on.
+// Calls back with every fixture that a line enters. The answer is the part of the line that counts from now on, or -1.
 template <class Visit> void Cast(const b2World &world, b2Vec2 start, b2Vec2 end, const Visit &visit) {
     struct Callback : b2RayCastCallback {
         const Visit &visit;
@@ -95,8 +95,9 @@ public:
     static Body *BodyAbove(const Object &object);
 
     void SetCollides(int layerA, int layerB, bool collides);
-    template <class Meet> void CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
-                                       const Meet &meet);
+    template <class Meet>
+    void CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
+                 const Meet &meet);
     const std::vector<Collider *> &Overlapping(const b2Shape &shape, Vec2 centre, uint32_t mask);
     static bool Older(const Collider *a, const Collider *b) { return a->age < b->age; }
 
@@ -483,7 +484,8 @@ void PhysicsWorld::Sync() {
         else onCanvas[i] = onCanvas.back(), onCanvas.pop_back();
     }
     for (size_t i = 0; i < newcomers.size(); ++i)
-        if (Collider *collider = newcomers[i].Live(); collider && collider->IsRunning() && !collider->fixture) Attach(*collider);
+        if (Collider *collider = newcomers[i].Live(); collider && collider->IsRunning() && !collider->fixture)
+            Attach(*collider);
     newcomers.clear();
 }
 
@@ -534,7 +536,9 @@ void PhysicsWorld::SetCollides(int layerA, int layerB, bool value) {
 // A contact with all that its telling needs, also when a side is gone by then.
 PhysicsWorld::Event PhysicsWorld::Describe(b2Contact &contact, bool enter) {
     Collider &a = Owner(*contact.GetFixtureA()), &b = Owner(*contact.GetFixtureB());
-    const auto body = [](const Collider &collider) { return collider.body ? Ref<Object>(collider.body->object) : Ref<Object>(); };
+    const auto body = [](const Collider &collider) {
+        return collider.body ? Ref<Object>(collider.body->object) : Ref<Object>();
+    };
     const bool trigger = contact.GetFixtureA()->IsSensor() || contact.GetFixtureB()->IsSensor();
     return {&a, &b, body(a), body(b), &contact, trigger, enter};
 }
@@ -660,7 +664,8 @@ void Stages::Physics(float seconds) { PhysicsWorld::Get().Step(seconds); }
 
 // Calls back with every collider on the way, and the part of the way up to which the ray goes on.
 template <class Meet>
-void PhysicsWorld::CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster, const Meet &meet) {
+void PhysicsWorld::CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
+                           const Meet &meet) {
     if (!Finite(origin) || !Finite(direction) || !(distance >= 0)) return;
     distance = std::min(distance, LongestRay);
     Sync();
@@ -707,7 +712,8 @@ std::tuple<int, int, float> DrawingPlace(const Collider &collider) {
     Ref<Drawable> drawn = collider.object->GetBelow<Drawable>(false);
     if (!drawn) drawn = collider.object->GetAbove<Drawable>();
     const Object *object = drawn ? drawn->object : collider.object;
-    std::tuple<int, int, float> place{drawn ? SortingIndex(drawn->sorting) : 0, drawn ? drawn->order : 0, -object->Position().z};
+    std::tuple<int, int, float> place{drawn ? SortingIndex(drawn->sorting) : 0, drawn ? drawn->order : 0,
+                                      -object->Position().z};
     for (; object; object = object->Parent().target)
         if (const Ref<SortingGroup> group = object->Get<SortingGroup>())
             place = {SortingIndex(group->sorting), group->order, -object->Position().z};
@@ -740,7 +746,8 @@ std::vector<Hit> RayAll(Vec2 origin, Vec2 direction, float distance, uint32_t ma
     };
     PhysicsWorld::Get().CastRay(origin, direction.Normalised(), distance, mask, caster, meet);
     std::sort(hits.begin(), hits.end(), [](const Hit &a, const Hit &b) {
-        return a.distance != b.distance ? a.distance < b.distance : PhysicsWorld::Older(a.collider.target, b.collider.target);
+        return a.distance != b.distance ? a.distance < b.distance
+                                        : PhysicsWorld::Older(a.collider.target, b.collider.target);
     });
     return hits;
 }
@@ -832,6 +839,7 @@ bool Collider::Contains(Vec2 point) const {
 Area Collider::Bounds() const {
     const Outline at = PhysicsWorld::Lay(*this, nullptr);
     const float c = std::abs(std::cos(at.angle)), s = std::abs(std::sin(at.angle));
-    const Vec2 reach = at.half.y == 0 ? Vec2{at.half.x, at.half.x} : Vec2{at.half.x * c + at.half.y * s, at.half.x * s + at.half.y * c};
+    const Vec2 reach = at.half.y == 0 ? Vec2{at.half.x, at.half.x}
+                                      : Vec2{at.half.x * c + at.half.y * s, at.half.x * s + at.half.y * c};
     return {at.centre.x - reach.x, at.centre.y - reach.y, at.centre.x + reach.x, at.centre.y + reach.y};
 }

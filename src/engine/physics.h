@@ -142,7 +142,8 @@ void SetCollides(int layerA, int layerB, bool collides);
 // contains its origin counts, at distance 0. What was placed in this frame is seen. The distance may be without end.
 Hit Ray(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, const Ref<Object> &caster = {});
 // All of them, nearest first.
-std::vector<Hit> RayAll(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers, const Ref<Object> &caster = {});
+std::vector<Hit> RayAll(Vec2 origin, Vec2 direction, float distance, uint32_t mask = AllLayers,
+                        const Ref<Object> &caster = {});
 // Colliders at a point, the topmost in drawing order first.
 std::vector<Ref<Collider>> Pick(Vec2 point, uint32_t mask = AllLayers);
 // Fills the result in a stable order, those first that were switched on first, and says how many there are, at most its

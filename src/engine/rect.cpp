@@ -29,9 +29,11 @@ Area Rect::LocalArea() const {
 Area Rect::CanvasArea() const {
     const Area own = LocalArea();
     Area area{1e9f, 1e9f, -1e9f, -1e9f};
-    for (const Vec2 corner : {Vec2{own.left, own.bottom}, {own.right, own.bottom}, {own.left, own.top}, {own.right, own.top}}) {
+    for (const Vec2 corner :
+         {Vec2{own.left, own.bottom}, {own.right, own.bottom}, {own.left, own.top}, {own.right, own.top}}) {
         const Vec2 p = object->ToWorld(corner);
-        area = {std::min(area.left, p.x), std::min(area.bottom, p.y), std::max(area.right, p.x), std::max(area.top, p.y)};
+        area = {std::min(area.left, p.x), std::min(area.bottom, p.y), std::max(area.right, p.x),
+                std::max(area.top, p.y)};
     }
     return area;
 }

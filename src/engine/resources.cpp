@@ -123,7 +123,8 @@ void AddFile(Shelf &shelf, const std::string &path, const std::string &text) {
     if (kind == "Scene") Enter(shelf.scenes, stem, {root, file.get()});
     else if (kind == "Animator") Enter(shelf.clips, stem, {root, file.get()});
     else if (kind == "Animators")
-        for (const pugi::xml_node clip : root.children()) Enter(shelf.clips, clip.attribute("name").value(), {clip, file.get()});
+        for (const pugi::xml_node clip : root.children())
+            Enter(shelf.clips, clip.attribute("name").value(), {clip, file.get()});
     else if (kind == "Templates")
         for (const pugi::xml_node child : root.children()) EnterTemplate(shelf, {child, file.get()}, "");
     else EnterTemplate(shelf, {root, file.get()}, stem);

@@ -138,12 +138,14 @@ const std::string *TextOf(const Object &object) {
     return nullptr;
 }
 
-void CollectTexts(const std::vector<Object *> &objects, std::string_view wanted, bool whole, std::vector<Object *> &found) {
+void CollectTexts(const std::vector<Object *> &objects, std::string_view wanted, bool whole,
+                  std::vector<Object *> &found) {
     for (Object *object : objects) {
         if (!object->IsActive()) continue;
         if (const std::string *text = TextOf(*object)) {
             const std::string plain = Plain(*text);
-            if (whole ? plain == wanted : plain.find(wanted) != plain.npos || text->find(wanted) != text->npos) found.push_back(object);
+            if (whole ? plain == wanted : plain.find(wanted) != plain.npos || text->find(wanted) != text->npos)
+                found.push_back(object);
         }
         CollectTexts(object->Children(), wanted, whole, found);
     }
@@ -171,7 +173,8 @@ Area AreaOf(const Object &object) {
     const Ref<Collider> collider = object.GetBelow<Collider>(false);
     const Vec2 place = object.Position();
     const Area area = collider ? collider->Bounds() : Area{place.x, place.y, place.x, place.y};
-    const Vec2 low = Camera::WorldToScreen({area.left, area.bottom}), high = Camera::WorldToScreen({area.right, area.top});
+    const Vec2 low = Camera::WorldToScreen({area.left, area.bottom}),
+               high = Camera::WorldToScreen({area.right, area.top});
     return {low.x, low.y, high.x + 0.01f, high.y + 0.01f};
 }
 
@@ -206,7 +209,9 @@ std::string FindPoint(const Object &object, Vec2 &point) {
     const bool flat = bool(object.GetRect());
     std::string reason;
     // The middle first, then around it: a corner of it may look out from below another.
-    for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.3f, 0.5f}, {0.7f, 0.5f}, {0.5f, 0.3f}, {0.5f, 0.7f}, {0.1f, 0.1f}, {0.9f, 0.1f}, {0.1f, 0.9f}, {0.9f, 0.9f}}) {
+    constexpr Vec2 shares[] = {{0.5f, 0.5f}, {0.3f, 0.5f}, {0.7f, 0.5f}, {0.5f, 0.3f}, {0.5f, 0.7f},
+                               {0.1f, 0.1f}, {0.9f, 0.1f}, {0.1f, 0.9f}, {0.9f, 0.9f}};
+    for (const Vec2 share : shares) {
         point = {Lerp(area.left, area.right, share.x), Lerp(area.bottom, area.top, share.y)};
         if (!Screen.Contains(point)) continue;
         const Ref<Object> element = Input::ElementAt(point);
@@ -233,7 +238,8 @@ std::vector<Object *> Targets(std::string target) {
     } else {
         Collect(World::Get().roots, target, true, found);
         // What is not there for the player counts only when nothing else has the name.
-        if (std::ranges::any_of(found, &Object::IsActive)) std::erase_if(found, [](Object *object) { return !object->IsActive(); });
+        if (std::ranges::any_of(found, &Object::IsActive))
+            std::erase_if(found, [](Object *object) { return !object->IsActive(); });
     }
     if (index == 0) return found;
     if (index > found.size()) return {};
@@ -272,7 +278,9 @@ Routine Reach(std::string target, std::shared_ptr<Vec2> point, bool onlyPlace) {
 
 // ---- Comparing
 
-bool IsComparison(const std::string &word) { return word == "<" || word == ">" || word == "<=" || word == ">=" || word == "="; }
+bool IsComparison(const std::string &word) {
+    return word == "<" || word == ">" || word == "<=" || word == ">=" || word == "=";
+}
 
 // Fails unless the value is what the words from an index on ask for: "100", "> 100".
 void Compare(const std::string &what, const std::string &value, const Words &words, size_t index) {
@@ -285,7 +293,8 @@ void Compare(const std::string &what, const std::string &value, const Words &wor
                       : sign == ">" ? *a > *b
                       : sign == "<=" ? *a <= *b
                                      : *a >= *b;
-    if (!fits) throw Failure(what + " is \"" + value + "\", not " + (sign == "=" ? "" : sign + " ") + "\"" + wanted + "\"");
+    if (!fits)
+        throw Failure(what + " is \"" + value + "\", not " + (sign == "=" ? "" : sign + " ") + "\"" + wanted + "\"");
 }
 
 struct Member {
@@ -387,7 +396,8 @@ Routine EnterScene(Words words) {
 }
 
 void ExpectError(const std::string &wanted) {
-    const auto found = std::ranges::find_if(play.unexpected, [&](const std::string &error) { return error.find(wanted) != error.npos; });
+    const auto found = std::ranges::find_if(play.unexpected,
+                                            [&](const std::string &error) { return error.find(wanted) != error.npos; });
     if (found == play.unexpected.end()) throw Failure("no error says \"" + wanted + "\"");
     play.unexpected.erase(found);
 }
@@ -430,8 +440,8 @@ void Expect(const Words &words) {
 void SetDate(const Words &words) {
     std::tm parts{};
     const std::string text = Rest(words, 0);
-    const int read = std::sscanf(text.c_str(), "%d-%d-%d %d:%d:%d", &parts.tm_year, &parts.tm_mon, &parts.tm_mday, &parts.tm_hour,
-                                 &parts.tm_min, &parts.tm_sec);
+    const int read = std::sscanf(text.c_str(), "%d-%d-%d %d:%d:%d", &parts.tm_year, &parts.tm_mon, &parts.tm_mday,
+                                 &parts.tm_hour, &parts.tm_min, &parts.tm_sec);
     if (read < 3) throw Failure("\"" + text + "\" is no date");
     parts.tm_year -= 1900, parts.tm_mon -= 1, parts.tm_isdst = -1;
     WallClock::Set(double(std::mktime(&parts)));
@@ -476,8 +486,8 @@ void Restart(const Words &) {
     QuitGame();
 }
 
-const ScriptRoutineEntry tap("tap", Tap), drag("drag", Drag), scroll("scroll", Scroll), key("key", Key), type("type", Type),
-    wait("wait", Wait), scene("scene", EnterScene);
+const ScriptRoutineEntry tap("tap", Tap), drag("drag", Drag), scroll("scroll", Scroll), key("key", Key),
+    type("type", Type), wait("wait", Wait), scene("scene", EnterScene);
 const ScriptCommandEntry expect("expect", Expect), date("date", SetDate), call("call", CallMethod), shot("shot", Shoot),
     repeat("repeat", Repeat), end("end", EndRepeat), restart("restart", Restart),
     seed("seed", [](const Words &words) { Random::Seed(uint64_t(NumberAt(words, 0))); }),
@@ -523,10 +533,13 @@ void Fail(const std::string &what) {
 
 }  // namespace
 
-void AddScriptRoutine(std::string_view name, ScriptRoutine routine) { Commands()[std::string(name)] = std::move(routine); }
+void AddScriptRoutine(std::string_view name, ScriptRoutine routine) {
+    Commands()[std::string(name)] = std::move(routine);
+}
 
 void AddScriptCommand(std::string_view name, ScriptCommand command) {
-    AddScriptRoutine(name, [command = std::move(command)](Words words) { return Instantly(command, std::move(words)); });
+    AddScriptRoutine(name,
+                     [command = std::move(command)](Words words) { return Instantly(command, std::move(words)); });
 }
 
 Routine ScriptLine(std::string line) { return Begin(SplitWords(line)); }

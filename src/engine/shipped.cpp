@@ -80,7 +80,8 @@ private:
             if (column.marked) name.pop_back();
             column.name = name;
             if (name.empty() || !names.insert(Lower(name)).second)
-                return Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice"), false;
+                return Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice"),
+                       false;
         }
         for (const RecordClass *record : AllRecords()) {
             if (Lower(record->table) != Lower(table)) continue;
@@ -88,12 +89,14 @@ private:
             const std::shared_ptr<void> sample = record->make();
             for (TsvColumn &column : columns)
                 for (const RecordColumn &field : record->columns())
-                    if (!column.field && Lower(field.name) == Lower(column.name)) column.field = &field, column.sample = sample;
+                    if (!column.field && Lower(field.name) == Lower(column.name))
+                        column.field = &field, column.sample = sample;
         }
         for (size_t i = 0; i < columns.size(); ++i)
             if (!columns[i].field) columns[i].content = ContentOf(i);
         if (!database.HasTable(table) && LooksLikeKey(columns[0].name)) key = columns[0].name;
-        const bool marked = std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return column.marked; });
+        const bool marked =
+            std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return column.marked; });
         if (!marked || (!key.empty() && names.count(Lower(key)))) return true;
         return Problem(1, "a column that play writes needs the key beside it"), false;
     }
@@ -119,7 +122,8 @@ private:
             double number = 0;
             // "007" is no number but a name made of digits.
             if (TypeOf<int64_t>().read(&whole, cell) && std::to_string(whole) == cell) continue;
-            if (!TypeOf<double>().read(&number, cell) || (cell[0] == '0' && !cell.starts_with("0."))) return SqlValue::Kind::Text;
+            if (!TypeOf<double>().read(&number, cell) || (cell[0] == '0' && !cell.starts_with("0.")))
+                return SqlValue::Kind::Text;
             content = SqlValue::Kind::Double;
         }
         return content;
@@ -136,10 +140,12 @@ private:
                                                                                 : " TEXT DEFAULT ''";
             std::string definition = Database::Quoted(column.name) + type;
             if (!there && column.name == key)
-                definition = Database::Quoted(key) + (column.content == SqlValue::Kind::Int ? " INTEGER PRIMARY KEY AUTOINCREMENT"
-                                                                                            : " TEXT PRIMARY KEY NOT NULL");
+                definition = Database::Quoted(key) + (column.content == SqlValue::Kind::Int
+                                                          ? " INTEGER PRIMARY KEY AUTOINCREMENT"
+                                                          : " TEXT PRIMARY KEY NOT NULL");
             if (!there) definitions += (definitions.empty() ? "" : ", ") + definition;
-            else if (!database.Int("SELECT count(*) FROM pragma_table_info(?) WHERE name = ? COLLATE NOCASE", table, column.name))
+            else if (!database.Int("SELECT count(*) FROM pragma_table_info(?) WHERE name = ? COLLATE NOCASE", table,
+                                   column.name))
                 database.Execute("ALTER TABLE " + Database::Quoted(table) + " ADD COLUMN " + definition);
         }
         if (!there) database.Execute("CREATE TABLE " + Database::Quoted(table) + " (" + definitions + ")");
@@ -147,14 +153,16 @@ private:
 
     void LoadRow(int line, const std::vector<std::string> &cells, std::set<std::string> &keys) {
         if (cells.size() != columns.size())
-            return Problem(line, std::to_string(cells.size()) + " cells for " + std::to_string(columns.size()) + " columns");
+            return Problem(line,
+                           std::to_string(cells.size()) + " cells for " + std::to_string(columns.size()) + " columns");
         std::string names, marks;
         SqlValues values;
         for (size_t i = 0; i < cells.size(); ++i) {
             if (cells[i].empty()) continue;
             const auto value = ValueOf(columns[i], cells[i]);
             if (!value) return Problem(line, "\"" + cells[i] + "\" does not fit the column " + columns[i].name);
-            if (Lower(columns[i].name) == Lower(key) && !keys.insert(value->kind == SqlValue::Kind::Int ? std::to_string(value->whole) : value->text).second)
+            if (Lower(columns[i].name) == Lower(key) &&
+                !keys.insert(value->kind == SqlValue::Kind::Int ? std::to_string(value->whole) : value->text).second)
                 return Problem(line, "the key " + cells[i] + " stands twice");
             names += (names.empty() ? "" : ", ") + Database::Quoted(columns[i].name);
             marks += marks.empty() ? "?" : ", ?";
@@ -199,13 +207,15 @@ private:
 
 // The column that rows are told apart by: the key, or SQLite's own row number.
 std::string KeyOf(Database &database, const std::string &schema, const std::string &table) {
-    const std::string key = database.Text("SELECT name FROM pragma_table_info(?, ?) WHERE pk = 1 AND type <> 'INTEGER'", table, schema);
+    const std::string key =
+        database.Text("SELECT name FROM pragma_table_info(?, ?) WHERE pk = 1 AND type <> 'INTEGER'", table, schema);
     return key.empty() ? "rowid" : Database::Quoted(key);
 }
 
 std::vector<std::string> TablesOf(Database &database, const std::string &schema) {
     std::vector<std::string> tables;
-    for (const auto &row : database.Rows("SELECT name FROM " + schema + ".sqlite_schema WHERE type = 'table' AND name NOT LIKE "
+    for (const auto &row : database.Rows("SELECT name FROM " + schema +
+                                         ".sqlite_schema WHERE type = 'table' AND name NOT LIKE "
                                          "'sqlite_%' AND name NOT LIKE 'Shipped%' ORDER BY name"))
         tables.push_back(row[0]);
     return tables;
@@ -213,7 +223,8 @@ std::vector<std::string> TablesOf(Database &database, const std::string &schema)
 
 std::vector<std::string> ColumnsOf(Database &database, const std::string &schema, const std::string &table) {
     std::vector<std::string> columns;
-    for (const auto &row : database.Rows("SELECT name FROM pragma_table_info(?, ?)", {table, schema})) columns.push_back(row[0]);
+    for (const auto &row : database.Rows("SELECT name FROM pragma_table_info(?, ?)", {table, schema}))
+        columns.push_back(row[0]);
     return columns;
 }
 
@@ -229,10 +240,11 @@ void MakeNotes(Database &database) {
 
 void NoteRows(Database &database) {
     for (const std::string &table : TablesOf(database, "main"))
-        database.Execute("INSERT INTO ShippedRows SELECT ?, min(k), max(k) FROM (SELECT k, CASE WHEN typeof(k) = 'integer' "
-                         "THEN k - row_number() OVER (ORDER BY k) ELSE k END AS run FROM (SELECT " +
-                             KeyOf(database, "main", table) + " AS k FROM " + Database::Quoted(table) + ")) GROUP BY run",
-                         table);
+        database.Execute(
+            "INSERT INTO ShippedRows SELECT ?, min(k), max(k) FROM (SELECT k, CASE WHEN typeof(k) = 'integer' "
+            "THEN k - row_number() OVER (ORDER BY k) ELSE k END AS run FROM (SELECT " +
+                KeyOf(database, "main", table) + " AS k FROM " + Database::Quoted(table) + ")) GROUP BY run",
+            table);
 }
 
 std::string HashOf(Database &database) {
@@ -283,8 +295,8 @@ void Merge(Database &player, const std::string &table, const std::string &old) {
         if (known.count(Lower(row[0])))
             kept += (kept.empty() ? "" : ", ") + Database::Quoted(row[0]) + " = old." + Database::Quoted(row[0]);
     if (!kept.empty())
-        player.Execute("UPDATE " + now + " AS new SET " + kept + " FROM " + before + " AS old WHERE old." + key + " = new." + key +
-                       " AND " + CameShipped(table, "old." + key));
+        player.Execute("UPDATE " + now + " AS new SET " + kept + " FROM " + before + " AS old WHERE old." + key +
+                       " = new." + key + " AND " + CameShipped(table, "old." + key));
 
     std::string shared;
     for (const std::string &column : ColumnsOf(player, "shipped", table))
@@ -296,20 +308,24 @@ void Merge(Database &player, const std::string &table, const std::string &old) {
 
 void TakeTable(Database &player, const std::string &table) {
     const std::string old = "old " + table, quoted = Database::Quoted(table);
-    const bool there = player.Int("SELECT count(*) FROM main.sqlite_schema WHERE type = 'table' AND name = ? COLLATE NOCASE", table) > 0;
+    const bool there =
+        player.Int("SELECT count(*) FROM main.sqlite_schema WHERE type = 'table' AND name = ? COLLATE NOCASE", table) >
+        0;
     if (there) player.Execute("ALTER TABLE main." + quoted + " RENAME TO " + Database::Quoted(old));
     player.Execute(player.Text("SELECT sql FROM shipped.sqlite_schema WHERE type = 'table' AND name = ?", table));
     if (there) Merge(player, table, old);
     else player.Execute("INSERT INTO main." + quoted + " SELECT * FROM shipped." + quoted);
 
     // Keys are never given out twice, also not those of rows that are gone.
-    const auto lastKey = player.Int("SELECT max(seq) FROM (SELECT name, seq FROM main.sqlite_sequence UNION ALL "
-                                    "SELECT name, seq FROM shipped.sqlite_sequence) WHERE name IN (?, ?) COLLATE NOCASE",
-                                    table, old);
+    const auto lastKey =
+        player.Int("SELECT max(seq) FROM (SELECT name, seq FROM main.sqlite_sequence UNION ALL "
+                   "SELECT name, seq FROM shipped.sqlite_sequence) WHERE name IN (?, ?) COLLATE NOCASE",
+                   table, old);
     if (there) player.Execute("DROP TABLE main." + Database::Quoted(old));
     player.Execute("DELETE FROM main.sqlite_sequence WHERE name = ?", table);
     if (lastKey > 0) player.Execute("INSERT INTO main.sqlite_sequence (name, seq) VALUES (?, ?)", table, lastKey);
-    for (const auto &index : player.Rows("SELECT sql FROM shipped.sqlite_schema WHERE type = 'index' AND sql <> '' AND tbl_name = ?", {table}))
+    for (const auto &index : player.Rows(
+             "SELECT sql FROM shipped.sqlite_schema WHERE type = 'index' AND sql <> '' AND tbl_name = ?", {table}))
         player.Execute(index[0]);
 }
 
@@ -334,7 +350,8 @@ std::vector<std::string> MakeShippedDatabase(const std::string &path, const std:
         guard(file.shown, [&] { file.Load(); });
         for (const TsvColumn &column : file.columns)
             if (column.marked)
-                database.Execute("INSERT INTO ShippedMarks (table_name, column_name) VALUES (?, ?)", file.table, column.name);
+                database.Execute("INSERT INTO ShippedMarks (table_name, column_name) VALUES (?, ?)", file.table,
+                                 column.name);
     }
     for (const RowCheck check : RowChecks())
         guard("a check of the rows", [&] {
@@ -365,7 +382,8 @@ bool TakeShipped(Database &player, const std::string &shippedPath) {
         if (player.Text("SELECT hash FROM main.ShippedContent") != hash) {
             player.Together([&] {
                 for (const std::string &table : TablesOf(player, "shipped")) TakeTable(player, table);
-                player.Execute("DELETE FROM main.ShippedRows WHERE table_name IN (SELECT name FROM shipped.sqlite_schema)");
+                player.Execute(
+                    "DELETE FROM main.ShippedRows WHERE table_name IN (SELECT name FROM shipped.sqlite_schema)");
                 player.Execute("INSERT INTO main.ShippedRows SELECT * FROM shipped.ShippedRows");
                 player.Execute("DELETE FROM main.ShippedContent");
                 player.Execute("INSERT INTO main.ShippedContent VALUES (?)", hash);

@@ -127,7 +127,8 @@ void AudioSource::Play() {
     if (isMusic) music = sound, musicChannel = Channel();
     else if (!muted && volume > 0) Note(sound);
     playing = true, paused = false;
-    end = loop || isMusic ? std::numeric_limits<double>::infinity() : Time::UnscaledNow() + double(Synth::Length(sound));
+    end =
+        loop || isMusic ? std::numeric_limits<double>::infinity() : Time::UnscaledNow() + double(Synth::Length(sound));
     Channel();
     LateFrame();
     Give({Mixer::Order::Main, channel, sound, 1, loop});

@@ -1,5 +1,5 @@
-// Sounds and music, made by a small synthesiser from assets/sounds/sounds.tsv and music.tsv. Without a device nothing is
-// heard, and everything else is the same.
+// Sounds and music, made by a small synthesiser from assets/sounds/sounds.tsv and music.tsv. Without a device nothing
+// is heard, and everything else is the same.
 #pragma once
 
 #include <string>

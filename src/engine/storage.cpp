@@ -59,8 +59,8 @@ bool WriteAll(int file, std::string_view content) {
     return true;
 }
 
-// Puts a new file in the place of an old one. One that lasts is on the disk when this returns, which can take longer than
-// a frame; the other only survives the end of the program, however that comes.
+// Puts a new file in the place of an old one. One that lasts is on the disk when this returns, which can take longer
+// than a frame; the other only survives the end of the program, however that comes.
 bool Replace(const std::string &path, std::string_view content, bool lasts) {
     const std::string fresh = path + ".new" + std::to_string(getpid());
     const int file = open(fresh.c_str(), O_CREAT | O_TRUNC | O_WRONLY | O_CLOEXEC, 0600);
@@ -115,7 +115,8 @@ void Remove(std::string_view name) {
 std::string SetAside(const std::string &path) {
     const WallClock::Date now = WallClock::Local(WallClock::Now());
     char date[40];
-    std::snprintf(date, sizeof date, "%04d%02d%02d-%02d%02d%02d", now.year, now.month, now.day, now.hour, now.minute, now.second);
+    std::snprintf(date, sizeof date, "%04d%02d%02d-%02d%02d%02d", now.year, now.month, now.day, now.hour, now.minute,
+                  now.second);
     const std::string wanted = path + ".damaged-" + date;
     std::string aside = wanted;
     for (int i = 2; fs::exists(aside); ++i) aside = wanted + "-" + std::to_string(i);

@@ -43,7 +43,8 @@ const std::map<std::string, Wave, std::less<>> waves = {
     {"string", {{{{1, 1, 1}, {2.001f, .62f, 1.3f}, {3.004f, .46f, 1.8f}, {4.01f, .3f, 2.5f}, {5.02f, .2f, 3.4f},
                   {6.03f, .12f, 4.5f}, {7.05f, .05f, 6}, {8.07f, .07f, 8}}}}},
     {"pipe", {{{{1, 1, 1}, {2, .22f, 1}, {3, .13f, 1.2f}, {4, .04f, 1.5f}, {5, .02f, 2}}}, .18f}},
-    {"reed", {{{{1, 1, 1}, {2, .6f, 1}, {3, .5f, 1}, {4, .3f, 1.1f}, {5, .25f, 1.2f}, {6, .15f, 1.4f}, {7, .1f, 1.6f}, {8, .06f, 2}}}, .15f}},
+    {"reed", {{{{1, 1, 1}, {2, .6f, 1}, {3, .5f, 1}, {4, .3f, 1.1f}, {5, .25f, 1.2f},
+               {6, .15f, 1.4f}, {7, .1f, 1.6f}, {8, .06f, 2}}}, .15f}},
     {"wood", {{{{1, 1, 1}, {2.42f, .5f, 1.6f}, {3.9f, .25f, 2.4f}, {5.3f, .12f, 3}}}}},
     {"skin", {{{{1, 1, 1}, {1.59f, .5f, 1.7f}, {2.14f, .35f, 2.2f}, {2.3f, .2f, 2.5f}, {2.65f, .15f, 3}, {2.92f, .1f, 3.5f}}}}},
     {"bell", {{{{1, 1, 1}, {1.004f, .4f, 1}, {2.76f, .5f, 1.7f}, {5.4f, .28f, 2.8f}, {8.93f, .12f, 5}}}}},
@@ -349,7 +350,8 @@ std::pair<std::vector<Composer::Note>, double> Composer::Next() {
     for (const Line &line : piece->beats)
         for (int step = 0; step < steps; ++step)
             if (const char mark = line.steps[size_t(step) % line.steps.size()]; mark != '.')
-                notes.push_back({step * piece->beat / 2 + loose(), line.instrument, 0, touch() * (mark == 'X' ? 0.6f : 0.3f)});
+                notes.push_back(
+                    {step * piece->beat / 2 + loose(), line.instrument, 0, touch() * (mark == 'X' ? 0.6f : 0.3f)});
 
     std::stable_sort(notes.begin(), notes.end(), [](const Note &a, const Note &b) { return a.at < b.at; });
     phrase = (phrase + 1) % piece->phrases.size();

@@ -229,7 +229,8 @@ private:
 
     bool ComponentValue(const MarkupNode &node, std::string_view key, const std::string &value, size_t firstOwner) {
         for (size_t i = firstOwner; i < owners.size(); ++i)
-            if (const Field *field = owners[i].fields.Find(key)) return FieldValue(node, *field, value, *owners[i].component);
+            if (const Field *field = owners[i].fields.Find(key))
+                return FieldValue(node, *field, value, *owners[i].component);
         return false;
     }
 
@@ -288,7 +289,8 @@ private:
         for (const pugi::xml_attribute attribute : node.element.attributes()) {
             const std::string_view key = attribute.name();
             if (key != "id" && !ComponentValue(node, key, attribute.value(), before))
-                Problem(node, component->type->name + " has no field " + std::string(key) + " that takes \"" + attribute.value() + "\"");
+                Problem(node, component->type->name + " has no field " + std::string(key) + " that takes \"" +
+                                  attribute.value() + "\"");
         }
         // Among the owners the parts of an object stand beside it: its own fields can hold them.
         if (const char *id = node.element.attribute("id").value(); *id) Bind(node, id, object, before);

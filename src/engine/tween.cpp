@@ -153,7 +153,8 @@ void TweenState::Preview() {
 Numbers TweenState::Find() const {
     if (swinging != Swinging::Nothing)
         for (const std::shared_ptr<TweenState> &other : All())
-            if (other->swinging == swinging && other->object == object && other->started && other->listed && other->Alive())
+            if (other->swinging == swinging && other->object == object && other->started && other->listed &&
+                other->Alive())
                 return other->start;
     return get();
 }
@@ -452,7 +453,8 @@ private:
             const Vec3 before = i > 0 ? p[i - 1] : p[0] * 2 - p[1];
             const Vec3 after = i + 2 < p.size() ? p[i + 2] : p[i + 1] * 2 - p[i];
             const int pieces = smooth ? 16 : 1;
-            for (int k = 1; k <= pieces; ++k) Add(smooth ? Curve(before, p[i], p[i + 1], after, float(k) / 16) : p[i + 1]);
+            for (int k = 1; k <= pieces; ++k)
+                Add(smooth ? Curve(before, p[i], p[i + 1], after, float(k) / 16) : p[i + 1]);
         }
         if (line.size() < 2) Add(start);
     }
@@ -461,7 +463,8 @@ private:
         line.push_back(point);
     }
     static Vec3 Curve(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
-        return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) / 2;
+        return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) /
+               2;
     }
 
     std::vector<Vec3> through, line;
@@ -549,8 +552,14 @@ Tween LocalMoveY(const Ref<Object> &object, float to, float seconds) {
 }
 Tween MoveAt(const Ref<Rect> &element, Vec2 to, float seconds) {
     Rect *at = element.Live();
-    return Start(element, at ? at->object : nullptr, seconds, {to.x, to.y}, [at] { return Numbers{at->at.x, at->at.y}; },
-                 [at](const Numbers &v) { at->at = {v[0], v[1]}; });
+    return Start(
+        element, at ? at->object : nullptr, seconds, {to.x, to.y},
+        [at] {
+            return Numbers{at->at.x, at->at.y};
+        },
+        [at](const Numbers &v) {
+            at->at = {v[0], v[1]};
+        });
 }
 
 Tween Scale(const Ref<Object> &object, Vec3 to, float seconds) {
@@ -612,7 +621,8 @@ Tween Fill(const Ref<Object> &image, float to, float seconds) {
     return OfNumber(at, at ? &at->filled : nullptr, to, seconds);
 }
 
-Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<void(float)> set, float to, float seconds) {
+Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<void(float)> set, float to,
+            float seconds) {
     auto *component = dynamic_cast<Component *>(owner.Live());
     Object *object = component ? component->object : dynamic_cast<Object *>(owner.Live());
     return Start(owner, object, seconds, {to}, [get = std::move(get)] { return Numbers{get()}; },
@@ -628,7 +638,8 @@ Tween LocalPath(const Ref<Object> &object, std::vector<Vec3> points, float secon
     return Follow(LocalMove(object, end, seconds), std::move(points), smooth);
 }
 
-Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato, float randomness, bool fadeOut) {
+Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato, float randomness,
+                    bool fadeOut) {
     return Swing(LocalMove(object, {}, seconds), TweenState::Swinging::Place,
                  [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
 }
@@ -636,7 +647,8 @@ Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vi
     return Swing(Scale(object, Vec3{}, seconds), TweenState::Swinging::Size,
                  [=] { return Shaken(seconds, strength, vibrato, randomness, fadeOut); });
 }
-Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato, float randomness, bool fadeOut) {
+Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato, float randomness,
+                 bool fadeOut) {
     const Tween tween = OfObject(object, seconds, {}, [](Object &o) { return Numbers{o.LocalAngle()}; },
                                  [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
     return Swing(tween, TweenState::Swinging::Angle, [=] {

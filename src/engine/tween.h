@@ -12,8 +12,8 @@
 
 #include "engine/object.h"
 
-ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InBack, OutBack, InOutBack, InQuint, OutQuint,
-     InOutQuint, InExpo, OutExpo, InOutExpo)
+ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InBack, OutBack, InOutBack, InQuint,
+     OutQuint, InOutQuint, InExpo, OutExpo, InOutExpo)
 // Where an easing is at the share t of its time.
 float Eased(Ease ease, float t);
 
@@ -88,7 +88,9 @@ Tween LocalMoveY(const Ref<Object> &object, float to, float seconds);
 // The anchored place of an interface element.
 Tween MoveAt(const Ref<Rect> &element, Vec2 to, float seconds);
 Tween Scale(const Ref<Object> &object, Vec3 to, float seconds);
-inline Tween Scale(const Ref<Object> &object, float to, float seconds) { return Scale(object, Vec3{to, to, to}, seconds); }
+inline Tween Scale(const Ref<Object> &object, float to, float seconds) {
+    return Scale(object, Vec3{to, to, to}, seconds);
+}
 // To an angle, the short way; a relative turn may be longer than a full one.
 Tween Rotate(const Ref<Object> &object, float degrees, float seconds);
 Tween LocalRotate(const Ref<Object> &object, float degrees, float seconds);
@@ -101,14 +103,18 @@ Tween AlphaAll(const Ref<Object> &object, float to, float seconds);
 Tween Size(const Ref<Rect> &element, Vec2 to, float seconds);
 Tween Fill(const Ref<Object> &image, float to, float seconds);
 // A value of the game's own; it ends with the owner.
-Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<void(float)> set, float to, float seconds);
+Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<void(float)> set, float to,
+            float seconds);
 // Through all points, smoothly or straight.
 Tween Path(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
 Tween LocalPath(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
 // Around the start value and back to it. Vibrato counts the swings of a second, randomness is in degrees.
-Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
-Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
-Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true);
+Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90,
+                    bool fadeOut = true);
+Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato = 10, float randomness = 90,
+                 bool fadeOut = true);
+Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90,
+                 bool fadeOut = true);
 Tween PunchPosition(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
 Tween PunchScale(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
 

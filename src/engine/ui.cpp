@@ -139,9 +139,11 @@ void DropDown::Open() {
 
     constexpr float Most = 8;
     const Area outer = CanvasArea(), screen = canvas->LocalArea();
-    const Vec2 low = canvas->object->ToLocal(Vec2{outer.left, outer.bottom}), top = canvas->object->ToLocal(Vec2{outer.right, outer.top});
+    const Vec2 low = canvas->object->ToLocal(Vec2{outer.left, outer.bottom}),
+               top = canvas->object->ToLocal(Vec2{outer.right, outer.top});
     const Area own{low.x, low.y, top.x, top.y};
-    const float row = own.Height(), margin = row * 0.3f, height = row * std::min(Most, float(options.size())) + 2 * margin;
+    const float row = own.Height(), margin = row * 0.3f,
+                height = row * std::min(Most, float(options.size())) + 2 * margin;
     const bool below = own.bottom - height >= screen.bottom;
     const Ref<Image> panel = NewObject("panel", list)->Add<Image>();
     panel->picture = "panel_paper";
@@ -315,7 +317,9 @@ void InputField::ShowCaret(float before, float whole) {
         mark->colour = Palette::Vermilion;
         caretMark = mark;
     }
-    const float side = label->align.find("left") != label->align.npos ? 0 : label->align.find("right") != label->align.npos ? 1 : 0.5f;
+    const float side = label->align.find("left") != label->align.npos    ? 0
+                       : label->align.find("right") != label->align.npos ? 1
+                                                                         : 0.5f;
     caretMark->SetActive(true);
     caretMark->size = {label->font * 0.06f, label->font * 1.1f};
     caretMark->anchor = {{side, 0.5f}, {side, 0.5f}};
@@ -405,13 +409,16 @@ void ScrollView::DragBegan(const Pointer &pointer) {
 
 void ScrollView::Dragged(const Pointer &pointer) {
     if (!dragging || !content) return PointerListener::Dragged(pointer);
-    const Vec2 finger = object->ToLocal(pointer.canvas), by = finger - std::exchange(grip, finger), before = Overshoot();
+    const Vec2 finger = object->ToLocal(pointer.canvas), by = finger - std::exchange(grip, finger),
+               before = Overshoot();
     Move(by);
     moved += by;
     // Beyond its end the content follows like a rubber band.
     constexpr float Resistance = 0.6f;
     const Vec2 beyond = Overshoot();
-    const auto yielded = [](float now, float then) { return std::abs(now) > std::abs(then) ? (now - then) * Resistance : 0; };
+    const auto yielded = [](float now, float then) {
+        return std::abs(now) > std::abs(then) ? (now - then) * Resistance : 0;
+    };
     Move({yielded(beyond.x, before.x), yielded(beyond.y, before.y)});
 }
 
@@ -436,8 +443,10 @@ void ScrollView::KeepCorner() {
     if (grown == Vec2{}) return;
     const Vec2 pivot = content->pivot;
     const auto same = [](float a, float b, float size) { return std::abs(a - b) <= 0.001f * std::max(1.f, size); };
-    const bool left = same(Lerp(area.left, area.right, pivot.x), Lerp(before.left, before.right, pivot.x), area.Width());
-    const bool stood = same(Lerp(area.bottom, area.top, pivot.y), Lerp(before.bottom, before.top, pivot.y), area.Height());
+    const bool left =
+        same(Lerp(area.left, area.right, pivot.x), Lerp(before.left, before.right, pivot.x), area.Width());
+    const bool stood =
+        same(Lerp(area.bottom, area.top, pivot.y), Lerp(before.bottom, before.top, pivot.y), area.Height());
     Move({left ? before.left - area.left : 0, stood ? before.top - area.top : 0});
     if (!dragging) Move(Overshoot());
 }
