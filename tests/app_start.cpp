@@ -9,11 +9,13 @@
 #include "app/LevelHelper.h"
 #include "app/LocalServer.h"
 #include "app/LoginHelper.h"
+#include "app/LoginProgressController.h"
 #include "app/MainButton.h"
 #include "app/Menus.h"
 #include "app/MinerInfoController.h"
 #include "app/Platform.h"
 #include "app/PreLoadDialog.h"
+#include "data/EmpUser.h"
 #include "engine/draw.h"
 #include "engine/game.h"
 #include "engine/input.h"
@@ -79,6 +81,21 @@ TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {
     EXPECT_EQ(queue.Waiting(), 1);
     queue.Next();
     EXPECT_FALSE(queue.Look());
+}
+
+TEST_F(App, AStartUpWithNothingLeftToDoEndsAtOnce) {
+    LocalServer::Start();
+    EmpUser::SetIsAgreePolicyInfo();
+    GameMaster::ToLogin();
+    RunSeconds(0.1);
+    int ended = 0;
+    LoginProgressController::OnLogin([&](LoginStatusType) { ++ended; });
+    EXPECT_EQ(ended, 0);
+    RunSeconds(3);
+    EXPECT_EQ(ended, 1);
+    EXPECT_TRUE(EmpUser::IsActive() && EmpUser::IsRegistered());
+    LoginProgressController::OnLogin([&](LoginStatusType) { ++ended; });
+    EXPECT_EQ(ended, 2);
 }
 
 struct Loader : PreLoadDialog<Loader> {
@@ -211,17 +228,24 @@ TEST_F(App, OnlyWholePackagesOfThisGameAreInstalled) {
     LocalServer::Start();
     const std::string server = AppConstant::IP().substr(0, AppConstant::IP().find("/api/"));
     std::vector<AppDownLoad::End> ends;
+    bool wanted = true;
     const auto fetch = [&](const std::string &address) {
-        AppDownLoad::Fetch({address, "data/pex.apk", ".provider", {}, {}, {}, [&](AppDownLoad::End end) { ends.push_back(end); }});
+        const auto ended = [&](AppDownLoad::End end) { ends.push_back(end); };
+        AppDownLoad::Fetch({address, "data/pex.apk", ".provider", {}, {}, {}, ended, [&] { return wanted; }});
         RunSeconds(0.2);
     };
     fetch(server + "/nothing");
     fetch("http://example.com/package");
     EXPECT_FALSE(DataFolder::Exists("data/pex.apk"));
+    // The player has left the dialog meanwhile.
+    wanted = false;
+    fetch(server + "/package");
     EXPECT_EQ(Platform::InstalledFile(), "");
+    wanted = true;
     fetch(server + "/package");
     EXPECT_EQ(Platform::InstalledFile(), folder + "/data/pex.apk");
-    EXPECT_EQ(ends, (std::vector{AppDownLoad::End::Failed, AppDownLoad::End::Failed, AppDownLoad::End::Installed}));
+    EXPECT_EQ(ends, (std::vector{AppDownLoad::End::Failed, AppDownLoad::End::Failed, AppDownLoad::End::Refused,
+                                 AppDownLoad::End::Installed}));
 }
 
 struct Level {
