@@ -76,7 +76,7 @@ public:
     void PlayStopRun();
     void PlayJumpSide();
 
-    FIELDS(respawnEffect, confettiBlastParticle, textPosition)
+    FIELDS(health, X, Y, respawnEffect, confettiBlastParticle, textPosition)
 
 private:
     void Pose(std::string_view trigger, float speed);
