@@ -57,13 +57,18 @@ TEST_F(Court, Equipment) {
         const char *name;
     };
     const Case cases[] = {
-        {80226, EquipmentType::HelmetJZ, EquipmentGeneralType::Helmet, EquipmentQualityType::Epic, DPHelmet, true, "君主头盔"},
-        {80035, EquipmentType::WeaponYYD, EquipmentGeneralType::Weapon, EquipmentQualityType::Perfect, DPWeapon, true, "偃月刀"},
-        {80045, EquipmentType::Empty, EquipmentGeneralType::Empty, EquipmentQualityType::Normal, DPWeapon, true, "偃月刀"},
-        {80151, EquipmentType::ArmourQRJ, EquipmentGeneralType::Armour, EquipmentQualityType::Normal, DPArmour, false, ""},
+        {80226, EquipmentType::HelmetJZ, EquipmentGeneralType::Helmet, EquipmentQualityType::Epic, DPHelmet, true,
+         "君主头盔"},
+        {80035, EquipmentType::WeaponYYD, EquipmentGeneralType::Weapon, EquipmentQualityType::Perfect, DPWeapon, true,
+         "偃月刀"},
+        {80045, EquipmentType::Empty, EquipmentGeneralType::Empty, EquipmentQualityType::Normal, DPWeapon, true,
+         "偃月刀"},
+        {80151, EquipmentType::ArmourQRJ, EquipmentGeneralType::Armour, EquipmentQualityType::Normal, DPArmour, false,
+         ""},
         {80211, EquipmentType::Empty, EquipmentGeneralType::Helmet, EquipmentQualityType::Normal, DPHelmet, false, ""},
         {80259, EquipmentType::Empty, EquipmentGeneralType::Cloak, EquipmentQualityType::Normal, DPCloak, false, ""},
-        {80457, EquipmentType::FistYH, EquipmentGeneralType::Fist, EquipmentQualityType::Legendary, DPFist, false, "永恒护腕"},
+        {80457, EquipmentType::FistYH, EquipmentGeneralType::Fist, EquipmentQualityType::Legendary, DPFist, false,
+         "永恒护腕"},
         {30300, EquipmentType::Empty, EquipmentGeneralType::Empty, EquipmentQualityType::Normal, DPWeapon, false, ""},
     };
     for (const Case &one : cases) {
@@ -152,10 +157,12 @@ TEST_F(Court, Hatchery) {
     WallClock::Set(WallClock::Now() + 60);
     EmpHatchery::Add(2, BlockType::Animal, AnimalCow, 50);
     const EmpHatchery again = EmpHatchery::GetHatcherys().at(2);
-    EXPECT_EQ(std::tuple(again.num, again.total, again.sub_type, again.start_at), std::tuple(1, 1, AnimalCow, made->start_at + 60));
+    EXPECT_EQ(std::tuple(again.num, again.total, again.sub_type, again.start_at),
+              std::tuple(1, 1, AnimalCow, made->start_at + 60));
     EXPECT_EQ(EmpHatchery::Gain(2)->gold, 50);
     const EmpHatchery emptied = EmpHatchery::GetHatcherys().at(2);
-    EXPECT_EQ(std::tuple(emptied.gold, emptied.status, emptied.start_at, emptied.birth_at), std::tuple(0.f, -1, int64_t(-1), int64_t(-1)));
+    EXPECT_EQ(std::tuple(emptied.gold, emptied.status, emptied.start_at, emptied.birth_at),
+              std::tuple(0.f, -1, int64_t(-1), int64_t(-1)));
     EXPECT_EQ(EmpHatchery::Gain(2)->gold, 0);
 }
 
@@ -206,7 +213,8 @@ TEST_F(Court, Workers) {
     };
     for (const Case &one : cases) {
         TestWorkshop shop;
-        shop.worker_num = one.workers, shop.work_at = one.since, shop.workload = one.workload, shop.work_amount = one.amount;
+        shop.worker_num = one.workers, shop.work_at = one.since, shop.workload = one.workload,
+        shop.work_amount = one.amount;
         DB().Insert(shop);
         EmpHerb::OnUpdateWorking(&shop);
         const auto stored = DB().First<TestWorkshop>("SELECT * FROM TestWorkshop WHERE weapon_id = ?", shop.weapon_id);
@@ -227,7 +235,8 @@ TEST_F(Court, UpgradesCountForTheirGame) {
     const auto sums = EmpUpgrade::GetUpgradeByHeroTypeAndFlag(Hero::HeroPlayerType::CaoCao, 3);
     EXPECT_EQ(std::pair(sums.ad_num, sums.gold_num), std::pair(1, 120));
     EXPECT_EQ(EmpUpgrade::GetUpgradeByHeroWeaponType(Hero::HeroWeaponType::KTY).gold_num, 1);
-    EXPECT_EQ(EmpUpgrade::GetUpgradeInfo(UpgradeRoleType::Hero, Hero::HeroPlayerType::CaoCao).ad_num, 0) << "that was yesterday";
+    EXPECT_EQ(EmpUpgrade::GetUpgradeInfo(UpgradeRoleType::Hero, Hero::HeroPlayerType::CaoCao).ad_num, 0)
+        << "that was yesterday";
     AppConstant::gameType = GameSceneType::Defence;
     EXPECT_EQ(EmpUpgrade::GetUpgradeByHeroTypeAndFlag(Hero::HeroPlayerType::CaoCao, 3).ad_num, 0);
 }
@@ -241,7 +250,9 @@ template <class Option> std::vector<int> Types(const std::vector<Option> &option
 }
 
 TEST_F(Court, RemediesForADeficit) {
-    const auto income = [](float food) { DB().Execute("UPDATE EmpResource SET grow = ? WHERE prop_type = 4", food), EmpResource::LoadData(); };
+    const auto income = [](float food) {
+        DB().Execute("UPDATE EmpResource SET grow = ? WHERE prop_type = 4", food), EmpResource::LoadData();
+    };
     income(1000);
     EXPECT_EQ(Types(FiscalDeficitData::GetDefaultData()), (std::vector{5, 3}));
     income(999);
@@ -254,7 +265,9 @@ TEST_F(Court, RemediesForSafetyAndFood) {
     using Tasks = std::map<OfficerTaskType, ModeServices::OfficerTask>;
     static Tasks tasks;
     static std::vector<ModeServices::Policy> policies;
-    ModeServices::officerTask = [](auto, OfficerTaskType type) { return tasks.count(type) ? std::optional(tasks[type]) : std::nullopt; };
+    ModeServices::officerTask = [](auto, OfficerTaskType type) {
+        return tasks.count(type) ? std::optional(tasks[type]) : std::nullopt;
+    };
     ModeServices::foodIncreasePolicies = [] { return policies; };
     constexpr OfficerTaskType army{4001}, guard{13001}, tax{200012};
 
@@ -281,7 +294,8 @@ TEST_F(Court, RemediesForSafetyAndFood) {
 
 TEST_F(Court, TheSevenDayChallengeOnAFreshInstall) {
     namespace Task = SevenDayTaskHelper;
-    EXPECT_EQ(std::tuple(Task::start_countdown(), Task::total_day(), Task::day(), Task::now_day(), Task::select_day), std::tuple(false, 1, 0, 1, -1));
+    EXPECT_EQ(std::tuple(Task::start_countdown(), Task::total_day(), Task::day(), Task::now_day(), Task::select_day),
+              std::tuple(false, 1, 0, 1, -1));
     Task::Setstart_countdown();
     Task::Setnow_day(3);
     EXPECT_TRUE(Task::start_countdown());

@@ -92,9 +92,7 @@ std::vector<DefenceLevelIdiom> ReadLevel(const std::string &text) {
     std::string error;
     try {
         rows = TextResourceHelper::LoadTextData(7, "data_idioms_test.txt");
-    } catch (const std::exception &thrown) {
-        error = thrown.what();
-    }
+    } catch (const std::exception &thrown) { error = thrown.what(); }
     std::filesystem::remove(path);
     if (!error.empty()) throw std::runtime_error(error);
     return rows;
@@ -104,17 +102,21 @@ TEST_F(Idioms, LevelFiles) {
     std::map<BlockPropType, int> tally;
     ModeServices::resetLevelItems = [&] { tally.clear(); };
     ModeServices::addLevelItem = [&](BlockPropType kind, int count) { tally[kind] += count; };
-    const auto rows = ReadLevel("'画龙点睛',3051,2,'龙',1\r\n\n too, short\n '一马当先', 120 ,1,'先',4,prop=8&&5=300&x=y=z\n"
-                                "'一马当先',120,3,'先',4,5=2& 11 = 1 \n'一马当先',120,1,'先',4,5=300,more\n");
+    const auto rows =
+        ReadLevel("'画龙点睛',3051,2,'龙',1\r\n\n too, short\n '一马当先', 120 ,1,'先',4,prop=8&&5=300&x=y=z\n"
+                  "'一马当先',120,3,'先',4,5=2& 11 = 1 \n'一马当先',120,1,'先',4,5=300,more\n");
     ASSERT_EQ(rows.size(), 4u);
-    EXPECT_EQ(std::tuple(rows[0].word, rows[0].idiom_id, rows[0].group_id, rows[0].dragon, rows[0].type, rows[0].level_id),
-              std::tuple("画龙点睛", 3051, 2, "龙", 1, 7));
+    EXPECT_EQ(
+        std::tuple(rows[0].word, rows[0].idiom_id, rows[0].group_id, rows[0].dragon, rows[0].type, rows[0].level_id),
+        std::tuple("画龙点睛", 3051, 2, "龙", 1, 7));
     EXPECT_TRUE(rows[0].items.empty());
-    EXPECT_EQ(std::pair(int(rows[1].prop_type), rows[1].items), std::pair(8, std::map<BlockPropType, int>{{BlockPropType(5), 300}}));
+    EXPECT_EQ(std::pair(int(rows[1].prop_type), rows[1].items),
+              std::pair(8, std::map<BlockPropType, int>{{BlockPropType(5), 300}}));
     EXPECT_TRUE(rows[3].items.empty()) << "a seventh field leaves the sixth unread";
     EXPECT_EQ(tally, (std::map<BlockPropType, int>{{BlockPropType(5), 302}, {BlockPropType(11), 1}}));
 
-    for (const char *broken : {"'一马当先',x,1,'先',4", "'一马当先',120,,'先',4", "'一马当先',120,1,'先',4th", "'一马当先',120,1,'先',4,5=1&5=2"})
+    for (const char *broken : {"'一马当先',x,1,'先',4", "'一马当先',120,,'先',4", "'一马当先',120,1,'先',4th",
+                               "'一马当先',120,1,'先',4,5=1&5=2"})
         EXPECT_THROW(ReadLevel(std::string("'画龙点睛',3051,2,'龙',1\n") + broken), std::exception) << broken;
     EXPECT_EQ(tally[BlockPropType(5)], 302) << "a broken level leaves the tally alone";
 
@@ -163,12 +165,14 @@ TEST_F(Idioms, EveryLevelCanBePlayedToItsEndOnEveryWay) {
 
 TEST_F(Idioms, TheTableHasTheSameLevelsAsTheFiles) {
     const auto line = [](const DefenceLevelIdiom &row) {
-        return Format("{0} {1} {2} {3} {4} {5}", row.level_id, row.group_id, row.idiom_id, row.dragon, row.type, row.prop_type);
+        return Format("{0} {1} {2} {3} {4} {5}", row.level_id, row.group_id, row.idiom_id, row.dragon, row.type,
+                      row.prop_type);
     };
     std::vector<std::string> files, table;
     for (int level = 1; level <= 32; ++level)
         for (const DefenceLevelIdiom &row : TextResourceHelper::GetLevelTextDatas(level)) files.push_back(line(row));
-    for (const DefenceLevelIdiom &row : DB().List<DefenceLevelIdiom>("SELECT * FROM LevelIdiom ORDER BY rowid")) table.push_back(line(row));
+    for (const DefenceLevelIdiom &row : DB().List<DefenceLevelIdiom>("SELECT * FROM LevelIdiom ORDER BY rowid"))
+        table.push_back(line(row));
     EXPECT_EQ(files, table);
 
     const auto words = [](const std::vector<Idiom> &idioms) {
@@ -182,6 +186,14 @@ TEST_F(Idioms, TheTableHasTheSameLevelsAsTheFiles) {
     EXPECT_EQ(words(DefenceLevelIdiom::SelectIdioms(5, 1, link)), fromFile);
     EXPECT_EQ(fromFile.size(), 2u);
     EXPECT_EQ(DefenceLevelIdiom::GetLevelFirst(5)->group_id, 0);
+}
+
+TEST_F(Idioms, DevelopersSeeTheWordsOfAStep) {
+    std::string tips;
+    ModeServices::showTips = [&](const std::string &text) { tips = text; };
+    DB().Execute("INSERT INTO LevelData (lv_index, word) VALUES (3, '一马当先'), (3, '先声夺人'), (4, '人山人海')");
+    EXPECT_TRUE(DefenceLevelIdiom::SelectsSql(3).empty());
+    EXPECT_EQ(tips, " [一马当先]  [先声夺人] ");
 }
 
 TEST_F(Idioms, TheChallengeOpensWithAnyKnownIdiom) {
@@ -236,7 +248,9 @@ TEST_F(Generator, EndsAtTheRowLimitWithAWholeStep) {
     for (const DefenceLevelIdiom &row : rows)
         if (row.group_id == last - 1) {
             const std::string link = Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1);
-            EXPECT_EQ(std::count_if(rows.begin(), rows.end(), [&](const auto &next) { return next.group_id == last && next.dragon == link; }), 2);
+            EXPECT_EQ(std::count_if(rows.begin(), rows.end(),
+                                    [&](const auto &next) { return next.group_id == last && next.dragon == link; }),
+                      2);
         }
 }
 
@@ -265,15 +279,21 @@ TEST_F(Generator, TrainingChainsAndStatistics) {
     ASSERT_EQ(lines.size(), 9u);
     EXPECT_TRUE(lines[0].empty());
     for (int i = 1; i <= 8; ++i) {
-        EXPECT_TRUE(lines[size_t(i)].starts_with("INSERT INTO TrainLevelIdiom(lv, idiom_id, word, selected, selected_dragon, gp) VALUES(6, "));
+        EXPECT_TRUE(lines[size_t(i)].starts_with(
+            "INSERT INTO TrainLevelIdiom(lv, idiom_id, word, selected, selected_dragon, gp) VALUES(6, "));
         EXPECT_TRUE(lines[size_t(i)].ends_with(Format(", {0});", (i + 1) / 2))) << lines[size_t(i)];
     }
+    for (const std::string &line : lines)
+        if (!line.empty()) DB().Execute(line);
+    EXPECT_EQ(DB().Int("SELECT count(*) FROM TrainLevelIdiom WHERE lv = 6"), 8);
+
     DB().Execute("INSERT INTO idioms (id, word, w1, w2, w3, w4) VALUES (900000, '一马当先', '一', '马', '当', '先')");
     EXPECT_EQ(SqliteHelper::Select(), "900000,");
     const int64_t before = DB().Int("SELECT w1_num FROM idioms WHERE id = 787");
     SqliteHelper::SelectsSql();
     EXPECT_EQ(DB().Int("SELECT w1_num FROM idioms WHERE id = 787"), before + 1);
-    EXPECT_EQ(DB().Int("SELECT w4_num_1 FROM idioms WHERE w4 = '马' LIMIT 1"), DB().Int("SELECT count(*) FROM idioms WHERE w1 = '马'"));
+    EXPECT_EQ(DB().Int("SELECT w4_num_1 FROM idioms WHERE w4 = '马' LIMIT 1"),
+              DB().Int("SELECT count(*) FROM idioms WHERE w1 = '马'"));
 }
 
 // ---- Sayings and alike characters
@@ -313,7 +333,8 @@ TEST_F(Idioms, TablesOfAlikeCharacters) {
     saying.answer = "没头没脑；摸不着头脑";
     XiehouyuData::Insert(saying);
     EXPECT_EQ(DB().Text("SELECT answer FROM XiehouyuData ORDER BY xiehouyu_data_id DESC LIMIT 1"), "没头没脑");
-    EXPECT_EQ(DB().Text("SELECT answers FROM XiehouyuData ORDER BY xiehouyu_data_id DESC LIMIT 1"), "没头没脑；摸不着头脑");
+    EXPECT_EQ(DB().Text("SELECT answers FROM XiehouyuData ORDER BY xiehouyu_data_id DESC LIMIT 1"),
+              "没头没脑；摸不着头脑");
 
     EXPECT_EQ(WordData::UpdateData("木", 4, -1)->structure, 0);
     EXPECT_EQ(WordData::UpdateData("木", -1, 2)->strokes, 4);

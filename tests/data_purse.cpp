@@ -23,7 +23,8 @@ protected:
     // A kind's row as it is stored.
     static EmpResource Row(BlockPropType kind) { return EmpResource::Get(kind).value(); }
     static void Give(BlockPropType kind, float num, int steal = 1) {
-        DB().Execute("UPDATE EmpResource SET num = ?, steal = ?, total = 0, tax = 0, num_d = 0 WHERE prop_type = ?", num, steal, kind);
+        DB().Execute("UPDATE EmpResource SET num = ?, steal = ?, total = 0, tax = 0, num_d = 0 WHERE prop_type = ?",
+                     num, steal, kind);
     }
 };
 
@@ -55,7 +56,8 @@ TEST_F(Purse, SpendingTakesWhatThereIs) {
         Give(one.kind, one.held);
         one.spend();
         EXPECT_EQ(Row(one.kind).num, one.left) << EnumName(one.kind) << " " << one.held;
-        EXPECT_EQ(Row(one.kind).steal, one.left > 0 || one.held == 0 ? 1 : 0) << "nothing can be robbed of an empty row";
+        EXPECT_EQ(Row(one.kind).steal, one.left > 0 || one.held == 0 ? 1 : 0)
+            << "nothing can be robbed of an empty row";
     }
     // The main kinds are read from their cached rows all the time.
     EmpResourceUseHelper::UseGold(50);
@@ -67,11 +69,13 @@ TEST_F(Purse, GoldRemembersTaxesAndItsDay) {
     DB().Execute("UPDATE EmpResource SET play_d = ? WHERE prop_type = 5", TimeHelper::PlayDay());
     EmpResourceAddHelper::AddItem(MainGold, 500, FinanceType::TaxGold);
     EmpResource gold = Row(MainGold);
-    EXPECT_EQ(std::tuple(gold.num, gold.tax, gold.total, gold.num_d, gold.steal), std::tuple(999.f, 500.f, 500.f, 500.f, 0));
+    EXPECT_EQ(std::tuple(gold.num, gold.tax, gold.total, gold.num_d, gold.steal),
+              std::tuple(999.f, 500.f, 500.f, 500.f, 0));
     DB().Execute("UPDATE EmpResource SET play_d = 0 WHERE prop_type = 5");
     EmpResourceAddHelper::AddItem(MainGold, 1, FinanceType::Reward);
     gold = Row(MainGold);
-    EXPECT_EQ(std::tuple(gold.num, gold.tax, gold.total, gold.num_d, gold.steal), std::tuple(1000.f, 500.f, 501.f, 500.f, 1));
+    EXPECT_EQ(std::tuple(gold.num, gold.tax, gold.total, gold.num_d, gold.steal),
+              std::tuple(1000.f, 500.f, 501.f, 500.f, 1));
 
     Give(MainFood, 0);
     EmpResourceAddHelper::AddItem(MainFood, 300, FinanceType::Tax);
@@ -104,7 +108,8 @@ TEST_F(Purse, PickingAKindTwiceKeepsOneRow) {
 
 TEST_F(Purse, TheServersListReplacesAmounts) {
     EmpResourceAddHelper::UpdateItem(AnimalHorse, 3, 77);
-    EXPECT_EQ(std::tuple(Row(AnimalHorse).num, Row(AnimalHorse).gps, Row(AnimalHorse).updated_at), std::tuple(3.f, 0, 77));
+    EXPECT_EQ(std::tuple(Row(AnimalHorse).num, Row(AnimalHorse).gps, Row(AnimalHorse).updated_at),
+              std::tuple(3.f, 0, 77));
     DB().Execute("DELETE FROM EmpResource WHERE prop_type = 80012");
     EmpResourceAddHelper::UpdateItem(DPArmour, 3, 0);
     EXPECT_EQ(std::tuple(Row(DPArmour).gps, Row(DPArmour).status, Row(DPArmour).updated_at), std::tuple(2, 0, 0));
@@ -133,9 +138,14 @@ TEST_F(Purse, RobbersTakeTheirShare) {
         const char *unit;
     };
     const Case cases[] = {
-        {MainGold, 5000, 5000, 5000, "两"},   {MainGold, 20000, 5000, 9999, "两"},  {MainGold, 1000000, 20000, 50000, "两"},
-        {MainFood, 200000, 10000, 40000, "斤"}, {WeaponArrow, 350, 200, 200, "支"},  {NormalWood, 600, 100, 499, "件"},
-        {NormalWood, 11, 5, 9, "件"},         {NormalWood, 10, 10, 10, "件"},
+        {MainGold, 5000, 5000, 5000, "两"},
+        {MainGold, 20000, 5000, 9999, "两"},
+        {MainGold, 1000000, 20000, 50000, "两"},
+        {MainFood, 200000, 10000, 40000, "斤"},
+        {WeaponArrow, 350, 200, 200, "支"},
+        {NormalWood, 600, 100, 499, "件"},
+        {NormalWood, 11, 5, 9, "件"},
+        {NormalWood, 10, 10, 10, "件"},
     };
     for (const Case &one : cases) {
         DB().Execute("UPDATE EmpResource SET steal = 0");
@@ -220,11 +230,13 @@ TEST_F(Purse, LevelsRiseAboveTheirThreshold) {
     struct Case {
         int lv, score, newLv, left;
     };
-    for (const Case &one : {Case{0, 12, 3, 0}, {0, 1, 1, 0}, {3, 5, 3, 5}, {3, 12, 3, 12}, {3, 13, 4, 0}, {3, 100, 10, 0}}) {
+    for (const Case &one :
+         {Case{0, 12, 3, 0}, {0, 1, 1, 0}, {3, 5, 3, 5}, {3, 12, 3, 12}, {3, 13, 4, 0}, {3, 100, 10, 0}}) {
         EmpUser::Data().lv = one.lv;
         EmpUser::Data().lv_score = 0;
         EmpUser::UpdateScore(one.score);
-        EXPECT_EQ(std::pair(EmpUser::GetData().lv, EmpUser::Data().lv_score), std::pair(one.newLv, one.left)) << one.lv << " " << one.score;
+        EXPECT_EQ(std::pair(EmpUser::GetData().lv, EmpUser::Data().lv_score), std::pair(one.newLv, one.left))
+            << one.lv << " " << one.score;
     }
 }
 
@@ -260,7 +272,8 @@ TEST_F(Purse, TheHeroBeingPlayedIsTheOneThatCounts) {
     Player::DiamondUse(5);
     Player::AddKillTotal(5);
     Player::AddKillTotal(3);
-    EXPECT_EQ(std::tuple(Player::Data()->lv, Player::Data()->gold, Player::Data()->diamond, Player::KillTotal()), std::tuple(1, 60.f, 0.f, 8));
+    EXPECT_EQ(std::tuple(Player::Data()->lv, Player::Data()->gold, Player::Data()->diamond, Player::KillTotal()),
+              std::tuple(1, 60.f, 0.f, 8));
     EXPECT_FLOAT_EQ(Player::Data()->hp, 103);
     Player::UpdateLevel(4);
     EXPECT_EQ(Player::GetData()->kill_total, 0) << "a level that is no record saves nothing";

@@ -10,7 +10,8 @@ RECORD(CityBlock);
 namespace {
 
 std::vector<CityBlock> TilesOf(int idiom_id) {
-    return DBController::DB().List<CityBlock>("SELECT * FROM CityBlock WHERE idiom_id = ? ORDER BY block_id ASC", idiom_id);
+    return DBController::DB().List<CityBlock>("SELECT * FROM CityBlock WHERE idiom_id = ? ORDER BY block_id ASC",
+                                              idiom_id);
 }
 
 bool BelongsToOneIdiom(const CityBlock &tile) { return tile.group.find(',') == std::string::npos; }

@@ -26,15 +26,16 @@ public:
     FIELDS(block_id, id, city_id, idiom_id, index, text, tail, soldier, group, x, y)
     KEY(block_id)
 
-    // Records a tile as it stands on the board, with so many soldiers, and gives the key of its new row; 0 when its cell
-    // had one already. `city_id` is not stored.
+    // Records a tile as it stands on the board, with so many soldiers, and gives the key of its new row; 0 when its
+    // cell had one already. `city_id` is not stored.
     static int Add(const CityBlock &tile, int city_id, int soldier);
     static std::vector<CityBlock> GetCityBlocks();
     static void _UpdateSoldier(int soldier, int block_id);
     // The same, and an error is only logged.
     static void SoldierUpdate(int soldier, int block_id);
     // Deals new soldiers out over an idiom's tiles in turn; the callback gets the tiles, none when there are none.
-    static void SoldiersUpdate(int idiom_id, int soldier, const std::function<void(const std::vector<CityBlock> &)> &callback);
+    static void SoldiersUpdate(int idiom_id, int soldier,
+                               const std::function<void(const std::vector<CityBlock> &)> &callback);
     // Takes all soldiers off an idiom's tiles and says how many there were.
     static int SoldiersReturn(int idiom_id, int soldier = 0);
     static int GetSoldiers(int idiom_id);

@@ -17,13 +17,15 @@ namespace {
 constexpr float ComfortableIncome = 1000;
 
 // Adds the options for the first three policies that bring food, until there are three in all.
-template <class Option> void AddPolicies(std::vector<Option> &picked, const std::vector<Option> &all, bool withTheirNames) {
+template <class Option>
+void AddPolicies(std::vector<Option> &picked, const std::vector<Option> &all, bool withTheirNames) {
     std::vector<ModeServices::Policy> policies = ModeServices::foodIncreasePolicies();
     if (policies.size() > 3) policies.resize(3);
     for (const ModeServices::Policy &policy : policies) {
         const OfficerTaskType type = policy.officer_task_type;
         if (type == OfficerTaskType::PolicyPopulReduce) continue;
-        if (type == OfficerTaskType::PolicyTaxReduceIncome && EmpResourceHelper::FoodTaxing() <= ComfortableIncome) continue;
+        if (type == OfficerTaskType::PolicyTaxReduceIncome && EmpResourceHelper::FoodTaxing() <= ComfortableIncome)
+            continue;
         const auto option = std::find_if(all.begin(), all.end(), [&](const Option &one) { return one.type == type; });
         if (option == all.end()) continue;
         picked.push_back(*option);
@@ -72,10 +74,14 @@ std::vector<TaskinfoData> TaskinfoData::GetDefaultData() {
     const std::vector<TaskinfoData> all = GetDatas();
     std::vector<TaskinfoData> picked;
     const auto army = ModeServices::officerTask(BlockOfficerType::GongTaiWei, OfficerTaskType::GongTaiweiTaskFoundArmy);
-    const auto guard = ModeServices::officerTask(BlockOfficerType::QingLangZhongLing, OfficerTaskType::LangZhongLingTasksFoundGuarder);
-    const auto tax = ModeServices::officerTask(BlockOfficerType::QingZhiSuNeishi, OfficerTaskType::QingZhiSuNeiShiTasksFoodTax);
-    if (army && army->finish_num < 1) picked.push_back(all[1]);
-    else if (guard && guard->status < 0) picked.push_back(all[2]);
+    const auto guard =
+        ModeServices::officerTask(BlockOfficerType::QingLangZhongLing, OfficerTaskType::LangZhongLingTasksFoundGuarder);
+    const auto tax =
+        ModeServices::officerTask(BlockOfficerType::QingZhiSuNeishi, OfficerTaskType::QingZhiSuNeiShiTasksFoodTax);
+    if (army && army->finish_num < 1)
+        picked.push_back(all[1]);
+    else if (guard && guard->status < 0)
+        picked.push_back(all[2]);
     if (tax && tax->status < 0) picked.push_back(all[0]);
     AddPolicies(picked, all, false);
     std::reverse(picked.begin(), picked.end());

@@ -1,5 +1,5 @@
-// The remedies that the court offers as buttons when gold, safety or food run short. Each class has them all and picks up
-// to three by the state of the empire.
+// The remedies that the court offers as buttons when gold, safety or food run short. Each class has them all and picks
+// up to three by the state of the empire.
 #pragma once
 
 #include <string>

@@ -89,7 +89,8 @@ constexpr KindName kindNames[] = {
 };
 
 const KindName *NameOf(BlockPropType kind) {
-    const auto found = std::find_if(std::begin(kindNames), std::end(kindNames), [&](const KindName &row) { return row.kind == kind; });
+    const auto found =
+        std::find_if(std::begin(kindNames), std::end(kindNames), [&](const KindName &row) { return row.kind == kind; });
     return found == std::end(kindNames) ? nullptr : found;
 }
 
@@ -100,29 +101,21 @@ struct Rank {
 };
 
 constexpr Rank ranks[] = {
-    {10, "初出茅庐", &StampController::sp_level10},
-    {20, "小有所成", &StampController::sp_level20},
-    {30, "旗开得胜", &StampController::sp_level30},
-    {40, "略有建树", &StampController::sp_level40},
-    {50, "气势非凡", &StampController::sp_level50},
-    {60, "开疆辟土", &StampController::sp_level60},
-    {70, "纵横沙场", &StampController::sp_level70},
-    {80, "闻风丧胆", &StampController::sp_level80},
-    {90, "闻风丧胆", &StampController::sp_level90},
-    {100, "文武双全", &StampController::sp_level100},
-    {200, "攻城略地", &StampController::sp_level200},
-    {300, "运筹帷幄", &StampController::sp_level300},
-    {400, "决胜千里", &StampController::sp_level400},
-    {500, "傲视群雄", &StampController::sp_level500},
-    {1000, "威震天下", &StampController::sp_level1000},
-    {2000, "号令诸侯", &StampController::sp_level2000},
-    {3000, "万国来朝", &StampController::sp_level3000},
-    {4000, "天下归一", &StampController::sp_level4000},
+    {10, "初出茅庐", &StampController::sp_level10},     {20, "小有所成", &StampController::sp_level20},
+    {30, "旗开得胜", &StampController::sp_level30},     {40, "略有建树", &StampController::sp_level40},
+    {50, "气势非凡", &StampController::sp_level50},     {60, "开疆辟土", &StampController::sp_level60},
+    {70, "纵横沙场", &StampController::sp_level70},     {80, "闻风丧胆", &StampController::sp_level80},
+    {90, "闻风丧胆", &StampController::sp_level90},     {100, "文武双全", &StampController::sp_level100},
+    {200, "攻城略地", &StampController::sp_level200},   {300, "运筹帷幄", &StampController::sp_level300},
+    {400, "决胜千里", &StampController::sp_level400},   {500, "傲视群雄", &StampController::sp_level500},
+    {1000, "威震天下", &StampController::sp_level1000}, {2000, "号令诸侯", &StampController::sp_level2000},
+    {3000, "万国来朝", &StampController::sp_level3000}, {4000, "天下归一", &StampController::sp_level4000},
 };
 constexpr Rank highestRank{0, "道法自然", &StampController::sp_level5000};
 
 const Rank &RankOf(int level) {
-    const auto found = std::find_if(std::begin(ranks), std::end(ranks), [&](const Rank &rank) { return level <= rank.upTo; });
+    const auto found =
+        std::find_if(std::begin(ranks), std::end(ranks), [&](const Rank &rank) { return level <= rank.upTo; });
     return found == std::end(ranks) ? highestRank : *found;
 }
 

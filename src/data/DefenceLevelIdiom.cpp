@@ -13,6 +13,13 @@ RECORD_NAMED(DefenceLevelIdiom, "LevelIdiom");
 
 namespace {
 
+// Chain rows by which developers try steps out.
+struct LevelData : DefenceLevelIdiom {
+    int lv_index = 0;
+    MORE_FIELDS(DefenceLevelIdiom, lv_index)
+};
+RECORD(LevelData);
+
 using Rows = std::vector<DefenceLevelIdiom>;
 
 std::optional<DefenceLevelIdiom> Opening(const Rows &rows, int level) {
@@ -27,14 +34,16 @@ std::vector<Idiom> InDictionary(const Rows &rows, std::map<int, const DefenceLev
     std::string ids;
     for (const DefenceLevelIdiom &row : rows)
         if (byId.emplace(row.idiom_id, &row).second) ids += (ids.empty() ? "" : ",") + std::to_string(row.idiom_id);
-    return DBController::DB().List<Idiom>("SELECT * FROM idioms WHERE id IN (SELECT value FROM json_each(?))", "[" + ids + "]");
+    return DBController::DB().List<Idiom>("SELECT * FROM idioms WHERE id IN (SELECT value FROM json_each(?))",
+                                          "[" + ids + "]");
 }
 
 }  // namespace
 
 std::optional<DefenceLevelIdiom> DefenceLevelIdiom::GetLevelFirst(int level) {
     if (!isTextData)
-        return DBController::DB().First<DefenceLevelIdiom>("SELECT * FROM LevelIdiom WHERE level_id = ? AND group_id = 0", level);
+        return DBController::DB().First<DefenceLevelIdiom>(
+            "SELECT * FROM LevelIdiom WHERE level_id = ? AND group_id = 0", level);
     if (const auto known = Opening(_pre_levelIdioms, level)) return known;
     Rows rows = TextResourceHelper::GetLevelTextDatas(level);
     if (rows.empty()) return {};
@@ -46,9 +55,10 @@ std::vector<Idiom> DefenceLevelIdiom::SelectIdioms(int level_id, int group_id, s
     Rows rows;
     if (isTextData) {
         if (_pre_levelIdioms.empty()) _pre_levelIdioms = TextResourceHelper::GetLevelTextDatas(level_id);
-        std::copy_if(_pre_levelIdioms.begin(), _pre_levelIdioms.end(), std::back_inserter(rows), [&](const DefenceLevelIdiom &row) {
-            return row.level_id == level_id && row.group_id == group_id && row.dragon == dragon;
-        });
+        std::copy_if(_pre_levelIdioms.begin(), _pre_levelIdioms.end(), std::back_inserter(rows),
+                     [&](const DefenceLevelIdiom &row) {
+                         return row.level_id == level_id && row.group_id == group_id && row.dragon == dragon;
+                     });
     } else
         rows = DBController::DB().List<DefenceLevelIdiom>(
             "SELECT * FROM LevelIdiom WHERE level_id = ? AND group_id = ? AND dragon = ?", level_id, group_id, dragon);
@@ -66,12 +76,13 @@ std::vector<Idiom> DefenceLevelIdiom::SelectIdioms(int level_id, int group_id, s
 }
 
 std::optional<DefenceLevelIdiom> DefenceLevelIdiom::GetChallgeFirst() {
-    return DBController::DB().First<DefenceLevelIdiom>("SELECT id, word FROM idioms WHERE focus >= 10000 ORDER BY random() LIMIT 1");
+    return DBController::DB().First<DefenceLevelIdiom>(
+        "SELECT id, word FROM idioms WHERE focus >= 10000 ORDER BY random() LIMIT 1");
 }
 
 std::vector<Idiom> DefenceLevelIdiom::GetIdioms(int index, std::string_view dragon) {
-    const Rows rows =
-        DBController::DB().List<DefenceLevelIdiom>("SELECT * FROM LevelIdiom WHERE group_id = ? AND dragon = ?", index, dragon);
+    const Rows rows = DBController::DB().List<DefenceLevelIdiom>(
+        "SELECT * FROM LevelIdiom WHERE group_id = ? AND dragon = ?", index, dragon);
     std::map<int, const DefenceLevelIdiom *> byId;
     std::vector<Idiom> idioms = InDictionary(rows, byId);
     for (Idiom &idiom : idioms) {

@@ -27,8 +27,8 @@ public:
     std::map<BlockPropType, int> items;
     int status = 0;
 
-    MORE_FIELDS(BaseModel, level_id, name, group_id, idiom_id, word, available, dragon, dragon_next, prop_type, prop_text,
-                type, items, status)
+    MORE_FIELDS(BaseModel, level_id, name, group_id, idiom_id, word, available, dragon, dragon_next, prop_type,
+                prop_text, type, items, status)
     MORE_NOT_STORED(BaseModel, items)
 
     // The opening row of a level, and the idioms that can follow at a step after a character.

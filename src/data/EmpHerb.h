@@ -6,8 +6,8 @@
 #include <optional>
 #include <vector>
 
-#include "data/DBController.h"
 #include "data/BlockPropType.h"
+#include "data/DBController.h"
 #include "foundation/net/BaseModel.h"
 #include "foundation/util/TimeHelper.h"
 
@@ -27,7 +27,8 @@ public:
     int status = 0;
     std::string note;
 
-    MORE_FIELDS(BaseModel, herb_id, type, name, mat1, mat2, mat3, mat4, mat5, num, num_tot, pay, price, payed_d, status, note)
+    MORE_FIELDS(BaseModel, herb_id, type, name, mat1, mat2, mat3, mat4, mat5, num, num_tot, pay, price, payed_d, status,
+                note)
     KEY(herb_id)
 
     static std::optional<EmpHerb> GetHerb(BlockPropType type);

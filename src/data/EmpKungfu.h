@@ -21,8 +21,8 @@ public:
     int num = 0, play = 0, status = 0, activate_at = 0;
     std::string info;
 
-    MORE_FIELDS(BaseModel, kungfu_id, name, sub_name, level, type, kungfu_type, valid_time, num, play, status, activate_at,
-                info)
+    MORE_FIELDS(BaseModel, kungfu_id, name, sub_name, level, type, kungfu_type, valid_time, num, play, status,
+                activate_at, info)
     KEY(kungfu_id)
 
     static std::optional<EmpKungfu> GetKungfu(BlockPropType type, int level);

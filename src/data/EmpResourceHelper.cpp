@@ -160,8 +160,7 @@ bool UseingArrow(bool isCheck) {
 }
 
 void OnProduction(const std::map<BlockPropType, int> &mats) {
-    for (const auto &[kind, count] : mats)
-        Edit(kind, [count = count](EmpResource &row) { row.num -= float(count); });
+    for (const auto &[kind, count] : mats) Edit(kind, [count = count](EmpResource &row) { row.num -= float(count); });
 }
 
 void CityInfo() {
@@ -171,7 +170,8 @@ void CityInfo() {
 
 bool IsAsset() {
     if (isAsset)
-        isAsset = DBController::DB().Int("SELECT COUNT(*) FROM EmpResource WHERE res > 0 AND num > 0 AND steal = 1") > 0;
+        isAsset =
+            DBController::DB().Int("SELECT COUNT(*) FROM EmpResource WHERE res > 0 AND num > 0 AND steal = 1") > 0;
     return isAsset;
 }
 
@@ -217,9 +217,7 @@ std::optional<Rob> GetRob() {
         rob = {rob.sub_type, std::min(row->num, 200.f), "支"};
         EmpResourceUseHelper::UseItem(rob.sub_type, rob.amount);
         break;
-    default:
-        rob.amount = LootOfGoods(row->num);
-        EmpResourceUseHelper::UseItem(rob.sub_type, rob.amount);
+    default: rob.amount = LootOfGoods(row->num); EmpResourceUseHelper::UseItem(rob.sub_type, rob.amount);
     }
     return rob;
 }

@@ -22,8 +22,9 @@ EmpUpgrade NewRow(UpgradeRoleType role, int ad, int gold) {
 
 template <class... Values> BaseSqliteHelper Sums(const std::string &where, const Values &...values) {
     return DBController::DB()
-        .First<BaseSqliteHelper>("SELECT sum(ad) AS ad_num, sum(gold) AS gold_num FROM EmpUpgrade WHERE sence_type = ? AND " + where,
-                                 AppConstant::gameType, values...)
+        .First<BaseSqliteHelper>(
+            "SELECT sum(ad) AS ad_num, sum(gold) AS gold_num FROM EmpUpgrade WHERE sence_type = ? AND " + where,
+            AppConstant::gameType, values...)
         .value_or(BaseSqliteHelper());
 }
 

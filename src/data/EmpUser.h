@@ -41,10 +41,11 @@ public:
     std::string idfa, lat, lon, city, province, push_token, mac, brand, model, ckey, oaid, imei;
     int root = 0, agree_policy = 0, active = 0, emulator = 0;
 
-    MORE_FIELDS(BaseModel, user_id, sid, inv_id, guide, avatar, age, name, mobile, score, lv_score, lv, sim, month, year,
-                day, play_at, play_d, play, hero_seven_at, hero_sign_at, hero_task_at, start_at, gfs, ads, ads_d, civil,
-                pow, hon, st, ap, biz, ppf, lur, wp, yield, pcal, tr, status, updated_at, created_at, idfa, lat, lon, city,
-                province, push_token, mac, brand, model, ckey, oaid, imei, root, agree_policy, active, emulator)
+    MORE_FIELDS(BaseModel, user_id, sid, inv_id, guide, avatar, age, name, mobile, score, lv_score, lv, sim, month,
+                year, day, play_at, play_d, play, hero_seven_at, hero_sign_at, hero_task_at, start_at, gfs, ads, ads_d,
+                civil, pow, hon, st, ap, biz, ppf, lur, wp, yield, pcal, tr, status, updated_at, created_at, idfa, lat,
+                lon, city, province, push_token, mac, brand, model, ckey, oaid, imei, root, agree_policy, active,
+                emulator)
     KEY(user_id)
 
     // ---- The row
@@ -110,7 +111,8 @@ public:
     static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap);
     static void PowerUpdate(float pow);
     // What tasks and policies add besides: arable land for each person, and the rate of land use.
-    static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap, float pcal, float lur = 0);
+    static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap, float pcal,
+                            float lur = 0);
 
     // ---- The empire's level
     static int GetCurrentLv() { return Data().lv; }

@@ -23,8 +23,8 @@ public:
     int status = 0;
     int display = 0, res = 0;
 
-    MORE_FIELDS(BaseModel, thing_id, gp, sub_type, num, total, name, info, civil, pow, hon, st, ap, biz, status, display,
-                res)
+    MORE_FIELDS(BaseModel, thing_id, gp, sub_type, num, total, name, info, civil, pow, hon, st, ap, biz, status,
+                display, res)
     KEY(thing_id)
 
     static std::optional<HallThingAble> Get(BlockPropType type);

@@ -17,15 +17,18 @@ constexpr int64_t WellKnown = 100'000'000, Known = 1'000'000;
 
 // A random row of a query without an order. Only the numbers are shuffled, not the texts.
 template <class... Values> std::optional<Idiom> OneOf(const std::string &where, const Values &...values) {
-    return DBController::DB().First<Idiom>(
-        "SELECT * FROM idioms WHERE id = (SELECT id FROM idioms WHERE " + where + " ORDER BY random() LIMIT 1)", values...);
+    return DBController::DB().First<Idiom>("SELECT * FROM idioms WHERE id = (SELECT id FROM idioms WHERE " + where +
+                                               " ORDER BY random() LIMIT 1)",
+                                           values...);
 }
 
 std::string HasCharacterAt(int index) { return Database::Quoted(Idiom::wds.at(size_t(index))) + " = ?"; }
 
 }  // namespace
 
-std::vector<BaseIdiom> BaseIdiom::GetIdioms() { return DBController::DB().List<BaseIdiom>("SELECT id, word FROM idioms ORDER BY id"); }
+std::vector<BaseIdiom> BaseIdiom::GetIdioms() {
+    return DBController::DB().List<BaseIdiom>("SELECT id, word FROM idioms ORDER BY id");
+}
 
 std::optional<Idiom> Idiom::SearchIdiom(std::string_view word) {
     return DBController::DB().First<Idiom>("SELECT * FROM idioms WHERE word = ?", word);
@@ -38,7 +41,8 @@ std::optional<Idiom> Idiom::GetRandomIdiom() {
 }
 
 std::optional<Idiom> Idiom::GetRandomIdiom(int index, std::string_view word) {
-    const auto idiom = OneOf(HasCharacterAt(index) + " AND id NOT IN (SELECT value FROM json_each(?))", word, "[" + _ids + "]");
+    const auto idiom =
+        OneOf(HasCharacterAt(index) + " AND id NOT IN (SELECT value FROM json_each(?))", word, "[" + _ids + "]");
     if (idiom) _ids += "," + std::to_string(idiom->id);
     return idiom;
 }

@@ -44,8 +44,9 @@ inline std::function<bool()> hasCityToWin = [] { return false; };
 struct OfficerTask {
     int finish_num = 0, status = 0;
 };
-inline std::function<std::optional<OfficerTask>(ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType)> officerTask =
-    [](ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType) { return std::optional<OfficerTask>(); };
+inline std::function<std::optional<OfficerTask>(ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType)>
+    officerTask =
+        [](ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType) { return std::optional<OfficerTask>(); };
 // The policies that bring more food, in the court's order.
 struct Policy {
     ZurezaDeru::OfficerTaskType officer_task_type{};

@@ -85,7 +85,8 @@ void Player::SetRepelEffectSpeed(float speed) {
 void Player::OnUpgrade() {
     if (!Data()) return;
     ++hero->lv;
-    for (float Player::*statistic : {&Player::hp, &Player::def, &Player::atk, &Player::rcvr}) (*hero).*statistic *= 1.03f;
+    for (float Player::*statistic : {&Player::hp, &Player::def, &Player::atk, &Player::rcvr})
+        (*hero).*statistic *= 1.03f;
     hero->gold *= 1.5f;
     Update();
 }

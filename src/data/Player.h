@@ -26,9 +26,9 @@ public:
     float bs = 0, td = 0, ar = 0, cdr = 0, pus = 0, exp = 0, gdc = 0, re = 0;
 
     MORE_FIELDS(BaseModel, hero_user_id, sence_type, name, note, played, lv, best_lv, gold, upg_ad_num, upg_gold_num,
-                upg_ext_num, diamond, kill, kill_total, tms, play_at, play_d, play, ads, ads_d, revive, revive_d, status,
-                updated_at, created_at, cur_hp, player_spd, hp, def, atk, rcvr, spd, crit, bn, bp, bs, td, ar, cdr, pus, exp,
-                gdc, re)
+                upg_ext_num, diamond, kill, kill_total, tms, play_at, play_d, play, ads, ads_d, revive, revive_d,
+                status, updated_at, created_at, cur_hp, player_spd, hp, def, atk, rcvr, spd, crit, bn, bp, bs, td, ar,
+                cdr, pus, exp, gdc, re)
     KEY(hero_user_id)
 
     // ---- The row; nothing while the table is empty, and then changes do nothing.

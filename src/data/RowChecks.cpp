@@ -20,7 +20,8 @@ void Refuse(Database &db, Problems &problems, const std::string &what, const std
 // No two rows may have the same values in these columns.
 void Unique(Database &db, Problems &problems, const std::string &table, const std::string &columns) {
     Refuse(db, problems, table + " has twice the same " + columns,
-           "SELECT " + Replace(columns, ",", " || ', ' ||") + " FROM " + table + " GROUP BY " + columns + " HAVING count(*) > 1");
+           "SELECT " + Replace(columns, ",", " || ', ' ||") + " FROM " + table + " GROUP BY " + columns +
+               " HAVING count(*) > 1");
 }
 
 // ---- The dictionary
@@ -28,16 +29,22 @@ void Unique(Database &db, Problems &problems, const std::string &table, const st
 Problems CheckIdioms(Database &db) {
     Problems problems;
     Unique(db, problems, "idioms", "word");
-    Refuse(db, problems, "an idiom without its four characters", "SELECT word FROM idioms WHERE word <> w1 || w2 || w3 || w4 OR "
+    Refuse(db, problems, "an idiom without its four characters",
+           "SELECT word FROM idioms WHERE word <> w1 || w2 || w3 || w4 OR "
            "length(w1) <> 1 OR length(w2) <> 1 OR length(w3) <> 1 OR length(w4) <> 1");
-    Refuse(db, problems, "an idiom without four syllables", "SELECT word FROM idioms WHERE pinyin <> trim(pinyin) OR "
+    Refuse(db, problems, "an idiom without four syllables",
+           "SELECT word FROM idioms WHERE pinyin <> trim(pinyin) OR "
            "pinyin LIKE '%  %' OR length(pinyin) - length(replace(pinyin, ' ', '')) <> 3");
-    Refuse(db, problems, "a dead end: no idiom begins where this one ends", "SELECT word FROM idioms WHERE w4 NOT IN (SELECT w1 FROM idioms)");
-    Refuse(db, problems, "a dead end: no idiom ends where this one begins", "SELECT word FROM idioms WHERE w1 NOT IN (SELECT w4 FROM idioms)");
-    Refuse(db, problems, "old link numbers (idiom_tool statistics makes them anew)",
-           "WITH first AS (SELECT w1 AS c, count(*) AS n FROM idioms GROUP BY w1), last AS (SELECT w4 AS c, count(*) AS n FROM idioms "
-           "GROUP BY w4) SELECT word FROM idioms WHERE w1_num <> (SELECT n FROM first WHERE c = w1) OR w4_num <> (SELECT n FROM last "
-           "WHERE c = w4) OR w4_num_1 <> (SELECT n FROM first WHERE c = w4) OR w1_num_4 <> (SELECT n FROM last WHERE c = w1)");
+    Refuse(db, problems, "a dead end: no idiom begins where this one ends",
+           "SELECT word FROM idioms WHERE w4 NOT IN (SELECT w1 FROM idioms)");
+    Refuse(db, problems, "a dead end: no idiom ends where this one begins",
+           "SELECT word FROM idioms WHERE w1 NOT IN (SELECT w4 FROM idioms)");
+    Refuse(db, problems, "old link numbers (idiom_tool statistics makes them anew)", R"(
+        WITH first AS (SELECT w1 AS c, count(*) AS n FROM idioms GROUP BY w1),
+             last AS (SELECT w4 AS c, count(*) AS n FROM idioms GROUP BY w4)
+        SELECT word FROM idioms
+        WHERE w1_num <> (SELECT n FROM first WHERE c = w1) OR w4_num_1 <> (SELECT n FROM first WHERE c = w4)
+           OR w4_num <> (SELECT n FROM last WHERE c = w4) OR w1_num_4 <> (SELECT n FROM last WHERE c = w1))");
     return problems;
 }
 
@@ -46,7 +53,8 @@ Problems CheckIdioms(Database &db) {
 Problems CheckResources(Database &db) {
     Problems problems;
     Unique(db, problems, "EmpResource", "prop_type");
-    Refuse(db, problems, "EmpResource: sub_type is not prop_type", "SELECT prop_type FROM EmpResource WHERE sub_type <> prop_type");
+    Refuse(db, problems, "EmpResource: sub_type is not prop_type",
+           "SELECT prop_type FROM EmpResource WHERE sub_type <> prop_type");
     Refuse(db, problems, "EmpResource: a new empire would lose it", "SELECT prop_type FROM EmpResource WHERE gps <> 1");
     for (const int kind : {1, 2, 3, 4, 5, 7, 9, 11, 20101, 20102, -43, -53, -41, -42, -51, -52, -2, -20102, -20101})
         if (db.Int("SELECT count(*) FROM EmpResource WHERE prop_type = ?", kind) == 0)
@@ -61,13 +69,15 @@ Problems CheckResources(Database &db) {
 Problems CheckHerbs(Database &db) {
     Problems problems;
     Unique(db, problems, "EmpHerb", "type");
-    Refuse(db, problems, "EmpHerb: the name is too short for its two lines", "SELECT name FROM EmpHerb WHERE length(name) < 2");
+    Refuse(db, problems, "EmpHerb: the name is too short for its two lines",
+           "SELECT name FROM EmpHerb WHERE length(name) < 2");
     for (const auto &row : db.Rows("SELECT name, mat1, mat2, mat3, mat4, mat5 FROM EmpHerb"))
         for (size_t i = 1; i < row.size(); ++i) {
             if (row[i].empty()) continue;
             const std::vector<std::string> parts = Split(row[i], ",");
             int kind = 0, amount = 0;
-            const bool reads = parts.size() == 2 && fields_detail::ReadValue(parts[0], kind) && fields_detail::ReadValue(parts[1], amount);
+            const bool reads = parts.size() == 2 && fields_detail::ReadValue(parts[0], kind) &&
+                               fields_detail::ReadValue(parts[1], amount);
             if (!reads || amount < 1 || db.Int("SELECT count(*) FROM EmpResource WHERE prop_type = ?", kind) == 0)
                 problems.push_back("EmpHerb: " + row[0] + " needs \"" + row[i] + "\", which nobody can have");
         }
@@ -80,7 +90,8 @@ Problems CheckKungfu(Database &db) {
     Refuse(db, problems, "EmpKungfu: the levels don't go up from 1 without gaps",
            "SELECT type FROM EmpKungfu GROUP BY type HAVING min(level) <> 1 OR max(level) <> count(*)");
     for (int type = 910; type <= 915; ++type)
-        if (db.Int("SELECT count(*) FROM EmpKungfu WHERE type = ?", type) == 0) problems.push_back(Format("EmpKungfu lacks the skill {0}", type));
+        if (db.Int("SELECT count(*) FROM EmpKungfu WHERE type = ?", type) == 0)
+            problems.push_back(Format("EmpKungfu lacks the skill {0}", type));
     if (db.Int("SELECT valid_time FROM EmpKungfu WHERE type = 911 AND level = 1") != 10)
         problems.push_back("EmpKungfu: the first level of 911 has to last 10 seconds");
     return problems;
@@ -116,7 +127,7 @@ Problems CheckSayings(Database &db) {
     return problems;
 }
 
-const AddRowCheck checks[] = {AddRowCheck(CheckIdioms), AddRowCheck(CheckResources), AddRowCheck(CheckHerbs),
+const AddRowCheck checks[] = {AddRowCheck(CheckIdioms), AddRowCheck(CheckResources),  AddRowCheck(CheckHerbs),
                               AddRowCheck(CheckKungfu), AddRowCheck(CheckHallThings), AddRowCheck(CheckSayings)};
 
 }  // namespace

@@ -23,9 +23,10 @@ std::string LevelLine(const DefenceLevelIdiom &row) {
 }
 
 std::string LevelStatement(const DefenceLevelIdiom &row) {
-    return Format(" INSERT INTO LevelIdiom ( level_id , word, idiom_id,group_id, dragon, type ) VALUES ({0},'{1}', {2},  {3}, "
-                  "'{4}', {5}); \n ",
-                  row.level_id, row.word, row.idiom_id, row.group_id, row.dragon, row.type);
+    return Format(
+        " INSERT INTO LevelIdiom ( level_id , word, idiom_id,group_id, dragon, type ) VALUES ({0},'{1}', {2},  {3}, "
+        "'{4}', {5}); \n ",
+        row.level_id, row.word, row.idiom_id, row.group_id, row.dragon, row.type);
 }
 
 void Finish(std::string (*form)(const DefenceLevelIdiom &)) {
@@ -65,16 +66,18 @@ struct Maker {
     int level_id, group_id;
 
     bool Has(int group, std::string_view dragon) const {
-        return std::any_of(SqliteHelper::levelIdioms.begin(), SqliteHelper::levelIdioms.end(), [&](const DefenceLevelIdiom &row) {
-            return row.level_id == level_id && row.group_id == group && (dragon.empty() || row.dragon == dragon);
-        });
+        return std::any_of(
+            SqliteHelper::levelIdioms.begin(), SqliteHelper::levelIdioms.end(), [&](const DefenceLevelIdiom &row) {
+                return row.level_id == level_id && row.group_id == group && (dragon.empty() || row.dragon == dragon);
+            });
     }
 
     // A step names each idiom once, and the opening never comes back.
     std::set<int> Taken() const {
         std::set<int> ids;
         for (const DefenceLevelIdiom &row : SqliteHelper::levelIdioms)
-            if (row.level_id == level_id && (SqliteHelper::plan.noneTwice || row.group_id == group_id || row.group_id == 0))
+            if (row.level_id == level_id &&
+                (SqliteHelper::plan.noneTwice || row.group_id == group_id || row.group_id == 0))
                 ids.insert(row.idiom_id);
         return ids;
     }
@@ -127,7 +130,8 @@ struct Maker {
             taken.insert(idiom.id);
             SqliteHelper::levelIdioms.push_back(Row(level_id, group_id, idiom, type));
         }
-        SqliteHelper::levels.insert(SqliteHelper::levels.end(), SqliteHelper::levelIdioms.end() - 2, SqliteHelper::levelIdioms.end());
+        SqliteHelper::levels.insert(SqliteHelper::levels.end(), SqliteHelper::levelIdioms.end() - 2,
+                                    SqliteHelper::levelIdioms.end());
         return true;
     }
 };
@@ -181,6 +185,15 @@ void SqliteHelper::SelectsSql(int level_id, int group_id, std::string_view word,
 
 namespace {
 
+// Where the statements of a training chain put it.
+struct TrainLevelIdiom {
+    int lv = 0, idiom_id = 0;
+    std::string word;
+    int selected = 0, selected_dragon = 0, gp = 0;
+    FIELDS(lv, idiom_id, word, selected, selected_dragon, gp)
+};
+RECORD(TrainLevelIdiom);
+
 struct TrainChain {
     // The character that the next idiom has to have.
     std::string character;
@@ -193,9 +206,10 @@ struct TrainChain {
         idiom->selected = place;
         idiom->selected_dragon = Random::Range(0, 4);
         character = idiom->Character(idiom->selected_dragon);
-        return Format("INSERT INTO TrainLevelIdiom(lv, idiom_id, word, selected, selected_dragon, gp) VALUES({0}, {1}, '{2}', "
-                      "{3}, {4}, {5});",
-                      lv, idiom->id, idiom->word, idiom->selected, idiom->selected_dragon, group);
+        return Format(
+            "INSERT INTO TrainLevelIdiom(lv, idiom_id, word, selected, selected_dragon, gp) VALUES({0}, {1}, '{2}', "
+            "{3}, {4}, {5});",
+            lv, idiom->id, idiom->word, idiom->selected, idiom->selected_dragon, group);
     }
 };
 
@@ -247,10 +261,18 @@ void SetCount(const char *statement, std::string_view ch, int n) {
 
 }  // namespace
 
-void SqliteHelper::update_w1_num(std::string_view ch, int n) { SetCount("UPDATE idioms SET w1_num = ? WHERE w1 = ?", ch, n); }
-void SqliteHelper::update_w4_num(std::string_view ch, int n) { SetCount("UPDATE idioms SET w4_num = ? WHERE w4 = ?", ch, n); }
-void SqliteHelper::update_w4_num_1(std::string_view ch, int n) { SetCount("UPDATE idioms SET w4_num_1 = ? WHERE w4 = ?", ch, n); }
-void SqliteHelper::update_w1_num_4(std::string_view ch, int n) { SetCount("UPDATE idioms SET w1_num_4 = ? WHERE w1 = ?", ch, n); }
+void SqliteHelper::update_w1_num(std::string_view ch, int n) {
+    SetCount("UPDATE idioms SET w1_num = ? WHERE w1 = ?", ch, n);
+}
+void SqliteHelper::update_w4_num(std::string_view ch, int n) {
+    SetCount("UPDATE idioms SET w4_num = ? WHERE w4 = ?", ch, n);
+}
+void SqliteHelper::update_w4_num_1(std::string_view ch, int n) {
+    SetCount("UPDATE idioms SET w4_num_1 = ? WHERE w4 = ?", ch, n);
+}
+void SqliteHelper::update_w1_num_4(std::string_view ch, int n) {
+    SetCount("UPDATE idioms SET w1_num_4 = ? WHERE w1 = ?", ch, n);
+}
 
 std::optional<Idiom> SqliteHelper::SelectsIdiom(std::string_view id) {
     return DBController::DB().First<Idiom>("SELECT * FROM idioms WHERE id = ?", id);

@@ -1,7 +1,7 @@
 // Grows idiom-chain levels out of the dictionary, for developers; it never runs while somebody plays.
 //
-// Every idiom of a chain hands its other end on to the next step, where one idiom begins with that character and another
-// ends with it. The text that comes out has the form of the level files.
+// Every idiom of a chain hands its other end on to the next step, where one idiom begins with that character and
+// another ends with it. The text that comes out has the form of the level files.
 #pragma once
 
 #include <deque>

@@ -34,7 +34,8 @@ template <class Call> void ReadNumbers(std::string_view file, Call call) {
         const std::vector<std::string> parts = Split(line, " ");
         if (parts.size() < 2) continue;
         int number = 0;
-        if (!fields_detail::ReadValue(Trimmed(parts[1]), number)) throw std::runtime_error("no number in \"" + line + "\"");
+        if (!fields_detail::ReadValue(Trimmed(parts[1]), number))
+            throw std::runtime_error("no number in \"" + line + "\"");
         call(parts[0], number, line);
     }
 }
@@ -60,11 +61,10 @@ void ReadWordNlp() {
 
 void ReadWordNlpStructure() {
     try {
-        ReadNumbers("nlp/hanzijiegou_2w.txt",
-                    [](const std::string &word, int structure, const std::string &) { WordData::UpdateData(word, -1, structure); });
-    } catch (const std::exception &error) {
-        Log::Info(Format("  ex.Message : {0} ", error.what()));
-    }
+        ReadNumbers("nlp/hanzijiegou_2w.txt", [](const std::string &word, int structure, const std::string &) {
+            WordData::UpdateData(word, -1, structure);
+        });
+    } catch (const std::exception &error) { Log::Info(Format("  ex.Message : {0} ", error.what())); }
 }
 
 // ---- Tables

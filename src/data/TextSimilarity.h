@@ -1,5 +1,5 @@
-// The steps by which developers prepare the tables of alike characters and of the two-part sayings. Each runs on its own;
-// files are read from the project's folder of working texts.
+// The steps by which developers prepare the tables of alike characters and of the two-part sayings. Each runs on its
+// own; files are read from the project's folder of working texts.
 #pragma once
 
 #include <string>

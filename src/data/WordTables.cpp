@@ -35,18 +35,22 @@ std::optional<WordData> WordData::UpdateData(std::string_view word, int strokes,
         if (isNew) row.emplace().word = word;
         if (strokes > 0) row->strokes = strokes;
         if (structure > 0) row->structure = structure;
-        if (isNew) DB().Insert(*row);
-        else DB().Update(*row);
+        if (isNew)
+            DB().Insert(*row);
+        else
+            DB().Update(*row);
     });
     return row;
 }
 
 void WordData::UpdateStrokes(std::string_view word, int strokes) {
-    Log::Guard("a character's strokes", [&] { DB().Execute("UPDATE WordData SET strokes = ? WHERE word = ?", strokes, word); });
+    Log::Guard("a character's strokes",
+               [&] { DB().Execute("UPDATE WordData SET strokes = ? WHERE word = ?", strokes, word); });
 }
 
 void WordData::UpdateStructure(std::string_view word, int structure) {
-    Log::Guard("a character's structure", [&] { DB().Execute("UPDATE WordData SET structure = ? WHERE word = ?", structure, word); });
+    Log::Guard("a character's structure",
+               [&] { DB().Execute("UPDATE WordData SET structure = ? WHERE word = ?", structure, word); });
 }
 
 void WordData2::Insert(const WordData &row) {
@@ -76,7 +80,9 @@ std::vector<b2> b2::GetDatas() { return DB().All<b2>(); }
 std::vector<WordSimilar2> WordSimilar2::GetDatas() { return DB().All<WordSimilar2>(); }
 void WordSimilar2::Insert(WordSimilar2 row) { DB().Insert(row); }
 
-std::vector<WordDataSimilar> WordDataSimilar::GetDatas() { return DB().List<WordDataSimilar>("SELECT * FROM WordSimilar"); }
+std::vector<WordDataSimilar> WordDataSimilar::GetDatas() {
+    return DB().List<WordDataSimilar>("SELECT * FROM WordSimilar");
+}
 
 void WordDataSimilar::Insert(const WordSimilar2 &pair) {
     ++num;
@@ -106,8 +112,10 @@ std::vector<WordSimilarDataNew> WordSimilarDataNew::GetDatas() {
 namespace {
 
 void InsertOnce(WordSimilarDataNew row) {
-    if (WordSimilarDataNew::dicWords.emplace(row.Key(), 0).second) DB().Insert(row);
-    else ++WordSimilarDataNew::num;
+    if (WordSimilarDataNew::dicWords.emplace(row.Key(), 0).second)
+        DB().Insert(row);
+    else
+        ++WordSimilarDataNew::num;
 }
 
 }  // namespace
@@ -129,7 +137,8 @@ void WordSimilarDataNew::Insert(const b2 &pair) {
 }
 
 void WordSimilarDataNew::UpdateStrokes(std::string_view word, int strokes) {
-    Log::Guard("a pair's strokes", [&] { DB().Execute("UPDATE WordSimilarDataNew SET strokes = ? WHERE word = ?", strokes, word); });
+    Log::Guard("a pair's strokes",
+               [&] { DB().Execute("UPDATE WordSimilarDataNew SET strokes = ? WHERE word = ?", strokes, word); });
 }
 
 }  // namespace Xiehouyu

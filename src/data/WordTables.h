@@ -1,4 +1,4 @@
-// Tables that developers fill to find characters that look alike, and two-part sayings' distractors. No mode reads them.
+// Tables that developers fill to find characters that look alike. No mode reads them.
 #pragma once
 
 #include <map>

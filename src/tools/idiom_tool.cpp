@@ -1,6 +1,6 @@
-// Works on the dictionary, the idiom chains and the two-part sayings, and writes what it finds into the files that ship.
+// Works on the dictionary, the idiom chains and the two-part sayings, and writes into the files that ship.
 //
-//     idiom_tool levels                     makes the 32 chains anew: the level files, and the rows of "LevelIdiom"
+//     idiom_tool levels                     makes the 32 chains anew, as level files and as rows, in two minutes
 //     idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character
 //     idiom_tool training LEVEL STEPS       prints two training chains
 //     idiom_tool statistics                 counts how idioms link, for idioms.tsv
@@ -36,7 +36,8 @@ using Words = std::vector<std::string>;
 
 int NumberAt(const Words &words, size_t index) {
     int number = 0;
-    if (index >= words.size() || !fields_detail::ReadValue(words[index], number)) throw std::runtime_error("a number is missing");
+    if (index >= words.size() || !fields_detail::ReadValue(words[index], number))
+        throw std::runtime_error("a number is missing");
     return number;
 }
 const std::string &WordAt(const Words &words, size_t index) {
@@ -54,7 +55,8 @@ void WriteColumns(const std::string &table, const std::vector<std::string> &colu
     std::string list = Database::Quoted(names[0]);
     for (const std::string &column : columns) list += ", " + Database::Quoted(column);
     std::map<std::string, std::vector<std::string>> rows;
-    for (auto &row : DBController::DB().Rows("SELECT " + list + " FROM " + Database::Quoted(table))) rows[row[0]] = std::move(row);
+    for (auto &row : DBController::DB().Rows("SELECT " + list + " FROM " + Database::Quoted(table)))
+        rows[row[0]] = std::move(row);
     for (size_t i = 1; i < lines.size(); ++i) {
         std::vector<std::string> cells = Split(lines[i], "\t");
         const auto found = rows.find(cells[0]);
@@ -69,9 +71,11 @@ void WriteColumns(const std::string &table, const std::vector<std::string> &colu
 void PrintTable(const Words &words) {
     const std::string &table = WordAt(words, 0);
     std::vector<std::string> names;
-    for (const auto &row : DBController::DB().Rows("SELECT name FROM pragma_table_info(?)", {table})) names.push_back(row[0]);
+    for (const auto &row : DBController::DB().Rows("SELECT name FROM pragma_table_info(?)", {table}))
+        names.push_back(row[0]);
     std::puts(Join(names, "\t").c_str());
-    for (const auto &row : DBController::DB().Rows("SELECT * FROM " + Database::Quoted(table))) std::puts(Join(row, "\t").c_str());
+    for (const auto &row : DBController::DB().Rows("SELECT * FROM " + Database::Quoted(table)))
+        std::puts(Join(row, "\t").c_str());
 }
 
 // ---- Chains
@@ -123,10 +127,12 @@ std::string GrowWell(int level, std::string_view character) {
 }
 
 // What a chain brings: each level has one ability more than the one before, and things to find in the fields.
-constexpr int abilities[] = {20102, -100, 501, 20105, 910, 20101, 304, 30501, -102, 20104, 911, 200103, 30202, 30402, 912, 30302,
-                             913, 30102, 30601, 30502, 30203, 30403, 803, 30303, 804, 30103, 30701, 801, 30602, 802, 30503, 30204,
-                             30404, 30304, 30104, 30702, 805, 30603, 30205, 30405, 30305, 30105, 30703};
-constexpr int finds[] = {5, 204, 101, 103, 210, 5, 110, 201, 301, 214, 5, 11, 202, 212, 307, 551, 5, 215, 552, 553, 554, 555};
+constexpr int abilities[] = {20102,  -100,  501,   20105, 910,   20101, 304,   30501, -102,  20104, 911,
+                             200103, 30202, 30402, 912,   30302, 913,   30102, 30601, 30502, 30203, 30403,
+                             803,    30303, 804,   30103, 30701, 801,   30602, 802,   30503, 30204, 30404,
+                             30304,  30104, 30702, 805,   30603, 30205, 30405, 30305, 30105, 30703};
+constexpr int finds[] = {5,  204, 101, 103, 210, 5, 110, 201, 301, 214, 5,
+                         11, 202, 212, 307, 551, 5, 215, 552, 553, 554, 555};
 
 std::string Rewards(int level, int step) {
     const int ability = abilities[size_t(level - 1 + step) % std::size(abilities)];
@@ -151,12 +157,16 @@ std::vector<DefenceLevelIdiom> Rows(int level, const std::string &text) {
 
 // The characters with which the best-known idioms begin as well as end, again and again.
 std::set<std::string> EndlessLinks(int rank) {
-    std::vector<Idiom> idioms = DBController::DB().List<Idiom>("SELECT * FROM idioms ORDER BY focus DESC LIMIT ?", rank);
+    std::vector<Idiom> idioms =
+        DBController::DB().List<Idiom>("SELECT * FROM idioms ORDER BY focus DESC LIMIT ?", rank);
     for (;;) {
         std::set<std::string> firsts, lasts, links;
         for (const Idiom &idiom : idioms) firsts.insert(idiom.w1), lasts.insert(idiom.w4);
-        std::set_intersection(firsts.begin(), firsts.end(), lasts.begin(), lasts.end(), std::inserter(links, links.end()));
-        if (!std::erase_if(idioms, [&](const Idiom &idiom) { return !links.count(idiom.w1) || !links.count(idiom.w4); })) return links;
+        std::set_intersection(firsts.begin(), firsts.end(), lasts.begin(), lasts.end(),
+                              std::inserter(links, links.end()));
+        if (!std::erase_if(idioms,
+                           [&](const Idiom &idiom) { return !links.count(idiom.w1) || !links.count(idiom.w4); }))
+            return links;
     }
 }
 
@@ -174,7 +184,8 @@ std::string MakeLevel(int level, std::set<std::string> &openings) {
         // What cannot be done with the best-known idioms takes a few more.
         const int rank = std::min(1200 + level * 40 + attempt / Attempts * 150, 2520);
         if (attempt % Attempts == 0) {
-            plan.leastFocus = DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);
+            plan.leastFocus =
+                DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);
             plan.links = EndlessLinks(rank);
         }
         const auto opening = Idiom::GetRandomIdiom();
@@ -183,8 +194,8 @@ std::string MakeLevel(int level, std::set<std::string> &openings) {
         const std::vector<DefenceLevelIdiom> rows = Rows(level, text);
         if (rows.empty() || rows.back().group_id != plan.lastStep || openings.count(rows[0].word)) continue;
         openings.insert(rows[0].word);
-        std::printf("level %d: %s, %d steps, %zu rows, the %d best-known idioms\n", level, rows[0].word.c_str(), plan.lastStep,
-                    rows.size(), rank);
+        std::printf("level %d: %s, %d steps, %zu rows, the %d best-known idioms\n", level, rows[0].word.c_str(),
+                    plan.lastStep, rows.size(), rank);
         return text;
     }
     throw std::runtime_error("no chain for level " + std::to_string(level));
@@ -197,11 +208,14 @@ void MakeLevels(const Words &) {
         std::string file;
         for (const DefenceLevelIdiom &row : Rows(level, MakeLevel(level, openings))) {
             const std::string rewards = Rewards(level, row.group_id);
-            file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type, rewards);
-            table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word, row.dragon,
-                            Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type, rewards.substr(5, rewards.find('&') - 5));
+            file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
+                           rewards);
+            table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word,
+                            row.dragon, Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type,
+                            rewards.substr(5, rewards.find('&') - 5));
         }
-        Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"), file);
+        Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
+                             file);
     }
     Resources::WriteFile(Resources::ProjectPath("src/data/LevelIdiom.tsv"), table);
 }
@@ -242,7 +256,10 @@ void PrepareWords(const Words &words) {
 const std::map<std::string, void (*)(const Words &)> commands{
     {"levels", MakeLevels},
     {"chain", PrintChain},
-    {"training", [](const Words &words) { std::printf("%s\n", SqliteHelper::CreateTrainLevel(NumberAt(words, 0), NumberAt(words, 1)).c_str()); }},
+    {"training",
+     [](const Words &words) {
+         std::printf("%s\n", SqliteHelper::CreateTrainLevel(NumberAt(words, 0), NumberAt(words, 1)).c_str());
+     }},
     {"statistics",
      [](const Words &) {
          SqliteHelper::SelectsSql();
@@ -258,23 +275,26 @@ const std::map<std::string, void (*)(const Words &)> commands{
     {"table", PrintTable},
     {"pictures",
      [](const Words &words) {
-         std::printf("%g\n", double(Util::pHash::PicSimilarity(Util::Texture::Named(WordAt(words, 0)), Util::Texture::Named(WordAt(words, 1)))));
+         std::printf("%g\n", double(Util::pHash::PicSimilarity(Util::Texture::Named(WordAt(words, 0)),
+                                                               Util::Texture::Named(WordAt(words, 1)))));
      }},
-    {"texts", [](const Words &words) { std::printf("%g\n", Util::TextsSimilarity::SimilarityCos(WordAt(words, 0), WordAt(words, 1))); }},
+    {"texts",
+     [](const Words &words) {
+         std::printf("%g\n", Util::TextsSimilarity::SimilarityCos(WordAt(words, 0), WordAt(words, 1)));
+     }},
 };
 
 }  // namespace
 
 int main(int count, char **arguments) {
     const auto command = count > 1 ? commands.find(arguments[1]) : commands.end();
-    if (command == commands.end()) return std::fprintf(stderr, "the commands stand at the top of src/tools/idiom_tool.cpp\n"), 2;
+    if (command == commands.end())
+        return std::fprintf(stderr, "the commands stand at the top of src/tools/idiom_tool.cpp\n"), 2;
     try {
         DataFolder::SetPath(Resources::BuildPath("idiom_tool_data"));
         SqliteHelper::output = [](const std::string &) {};
         command->second(Words(arguments + 2, arguments + count));
         DBController::DB().Commit();
-    } catch (const std::exception &error) {
-        return std::fprintf(stderr, "%s\n", error.what()), 1;
-    }
+    } catch (const std::exception &error) { return std::fprintf(stderr, "%s\n", error.what()), 1; }
     return 0;
 }

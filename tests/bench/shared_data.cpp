@@ -29,7 +29,8 @@ Database &Game() {
 // At least 10,000 a second, with the commit of every frame.
 void GainResources(benchmark::State &state) {
     Database &db = Game();
-    constexpr BlockPropType kinds[] = {BlockPropType::MainGold, BlockPropType::MainFood, BlockPropType::NormalWood, BlockPropType::GeneralWine};
+    constexpr BlockPropType kinds[] = {BlockPropType::MainGold, BlockPropType::MainFood, BlockPropType::NormalWood,
+                                       BlockPropType::GeneralWine};
     size_t gains = 0;
     for (auto _ : state) {
         EmpResourceAddHelper::AddItem(kinds[gains % std::size(kinds)], 1, ZurezaDeru::FinanceType::Reward);

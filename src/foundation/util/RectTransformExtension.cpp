@@ -9,7 +9,9 @@ namespace RectTransformExtension {
 namespace {
 
 // Puts the corner that lies at these shares of the size to a place.
-void SetCorner(const Ref<Rect> &rect, Vec2 share, Vec2 pos) { SetLocalPosition(rect, pos + (rect->pivot - share) * rect->Size()); }
+void SetCorner(const Ref<Rect> &rect, Vec2 share, Vec2 pos) {
+    SetLocalPosition(rect, pos + (rect->pivot - share) * rect->Size());
+}
 
 }  // namespace
 
@@ -74,7 +76,10 @@ void PunchScale(const Objects &list, int loop) {
 
 void Scale(const Objects &list, int loop) {
     for (const Ref<Object> &object : list)
-        Tweens::Scale(object, Vec3{0.9f, 1.1f, 1}, 0.5f).StartAt({1.1f, 0.9f, 1}).Ease(Ease::InOutQuad).Loops(loop, true);
+        Tweens::Scale(object, Vec3{0.9f, 1.1f, 1}, 0.5f)
+            .StartAt({1.1f, 0.9f, 1})
+            .Ease(Ease::InOutQuad)
+            .Loops(loop, true);
 }
 
 void Rotate(const Objects &list, int) {

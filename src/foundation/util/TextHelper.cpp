@@ -31,7 +31,8 @@ std::vector<std::string> TextHelper::GetFiles() {
     std::vector<std::string> names;
     const std::filesystem::path folder = Utils::WorkingFile("questions");
     if (!std::filesystem::is_directory(folder)) return names;
-    for (const auto &entry : std::filesystem::directory_iterator(folder)) names.push_back(entry.path().filename().string());
+    for (const auto &entry : std::filesystem::directory_iterator(folder))
+        names.push_back(entry.path().filename().string());
     std::sort(names.begin(), names.end());
     return names;
 }

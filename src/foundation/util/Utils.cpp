@@ -74,7 +74,9 @@ float GetAngle(Vec2 from, Vec2 to) {
     return way.y < 0 ? 360 - angle : angle;
 }
 
-float GetAngle(const Ref<Object> &from, const Ref<Object> &to) { return GetAngle(from->Position().xy(), to->Position().xy()); }
+float GetAngle(const Ref<Object> &from, const Ref<Object> &to) {
+    return GetAngle(from->Position().xy(), to->Position().xy());
+}
 
 float GetAngle(float px1, float py1, float px2, float py2) {
     return px1 == px2 || py1 == py2 ? 0 : GetAngle(Vec2{px1, py1}, Vec2{px2, py2});
@@ -95,7 +97,8 @@ Vec3 UIScreenToWorldPoint(Vec3 point) { return Camera::ScreenToWorld(point.xy())
 
 Vec3 GetLocalPos(const Ref<Rect> &canvas, Vec2 screenPos) {
     const Vec2 size = canvas->Size();
-    return {screenPos.x / Canvas::Screen.x * size.x - size.x / 2, screenPos.y / Canvas::Screen.y * size.y - size.y / 2, 0};
+    return {screenPos.x / Canvas::Screen.x * size.x - size.x / 2, screenPos.y / Canvas::Screen.y * size.y - size.y / 2,
+            0};
 }
 
 bool EqualVector3(Vec3 a, Vec3 b) {
@@ -153,7 +156,9 @@ std::string FormattedWord(std::string_view word) { return Replace(Replace(Trimme
 
 namespace {
 
-void SkipDigits(std::string_view &text) { text.remove_prefix(std::min(text.find_first_not_of("0123456789"), text.size())); }
+void SkipDigits(std::string_view &text) {
+    text.remove_prefix(std::min(text.find_first_not_of("0123456789"), text.size()));
+}
 void SkipOne(std::string_view &text, std::string_view of) {
     if (!text.empty() && of.find(text[0]) != std::string_view::npos) text.remove_prefix(1);
 }
@@ -219,7 +224,9 @@ int GetSDKLevel() {
 void SetInitGame() { PlayerPrefsUtils::SetBool("init_game", true); }
 bool IsGameInitialzied() { return PlayerPrefsUtils::GetBool("init_game", false); }
 
-std::string GetSprite(std::string_view, std::string_view name) { return Pictures::Exists(name) ? std::string(name) : ""; }
+std::string GetSprite(std::string_view, std::string_view name) {
+    return Pictures::Exists(name) ? std::string(name) : "";
+}
 
 bool IsObjectSeenByCamera(const Ref<Camera> &camera, const Ref<Object> &object, float delta) {
     const Area view = camera->View();

@@ -59,10 +59,14 @@ inline void DestroyImmediateChilds(const Ref<Object> &content) { DestoryChilds(c
 void DisableChilds(const Ref<Object> &content);
 std::vector<Ref<Object>> GetChildren(const Ref<Object> &parent);
 std::vector<Ref<Object>> GetActiveChildren(const Ref<Object> &parent);
-template <class T> void DestoryChilds(const Ref<T> &content) { DestoryChilds(content ? Ref<Object>(content->object) : Ref<Object>()); }
+template <class T> void DestoryChilds(const Ref<T> &content) {
+    DestoryChilds(content ? Ref<Object>(content->object) : Ref<Object>());
+}
 template <class T> void CleanChilds(const Ref<T> &content) { DestoryChilds(content); }
 template <class T> void DestoryChilds2(const Ref<T> &content) { DestoryChilds(content); }
-template <class T> void DisableChilds(const Ref<T> &content) { DisableChilds(content ? Ref<Object>(content->object) : Ref<Object>()); }
+template <class T> void DisableChilds(const Ref<T> &content) {
+    DisableChilds(content ? Ref<Object>(content->object) : Ref<Object>());
+}
 
 // ---- Texts and keys
 // 0 for a text that is no whole number of 32 bits.
@@ -98,8 +102,10 @@ template <class T> std::vector<T> BuildListFromString(std::string_view values, s
 template <class T> std::vector<T> ToList(const T &item) { return {item}; }
 // What an enum's own EnumDescription(value) says of a member, else its name.
 template <NamedEnum T> std::string EnumToDescription(T value) {
-    if constexpr (requires { EnumDescription(value); }) return std::string(EnumDescription(value));
-    else return EnumName(value);
+    if constexpr (requires { EnumDescription(value); })
+        return std::string(EnumDescription(value));
+    else
+        return EnumName(value);
 }
 
 // ---- The rest
@@ -118,7 +124,8 @@ bool IsObjectSeenByCamera(const Ref<Camera> &camera, const Ref<Object> &object, 
 // The name of the animator's clip, or nothing when it has none of that name.
 std::string GetAnimationClip(const Ref<Animator> &animator, std::string_view name);
 // The components of a kind within a circle.
-template <class T> std::vector<Ref<T>> GetObjectInRange(Vec2 position, float radius, uint32_t layers = Physics::AllLayers) {
+template <class T>
+std::vector<Ref<T>> GetObjectInRange(Vec2 position, float radius, uint32_t layers = Physics::AllLayers) {
     std::array<Ref<Collider>, 256> touched;
     std::vector<Ref<T>> found;
     const int count = Physics::OverlapCircle(position, radius, touched, layers);
@@ -130,7 +137,9 @@ template <class T> std::vector<Ref<T>> GetObjectInRange(Vec2 position, float rad
 // The screen, or its middle part of a size, as a JPEG picture in Base64; the routine waits for the end of the frame.
 std::string CaptureCamera(Vec2 area = {});
 Routine OnScreenShot(std::function<void(const std::string &)> callback, Vec2 area = {});
-inline Routine OnScreenShotToBase64(std::function<void(const std::string &)> callback) { return OnScreenShot(std::move(callback)); }
+inline Routine OnScreenShotToBase64(std::function<void(const std::string &)> callback) {
+    return OnScreenShot(std::move(callback));
+}
 inline Routine OnScreenShotToBase642(std::function<void(const std::string &)> callback, Vec2 area) {
     return OnScreenShot(std::move(callback), area);
 }
