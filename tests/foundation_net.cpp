@@ -168,12 +168,8 @@ TEST_F(Net, OnlySomeAnswersCount) {
     const struct {
         HttpResponse answer;
         size_t tries;
-    } cases[] = {{{"", 200}, 1},
-                 {{R"({"error_reason":""})", 201}, 1},
-                 {{"{}", 201}, 3},
-                 {{"", 204}, 3},
-                 {{"{}", 302}, 3},
-                 {{R"({"error_reason":"x"})", 500}, 3}};
+    } cases[] = {{{"", 200}, 1},   {{R"({"error_reason":""})", 201}, 1}, {{"{}", 201}, 3}, {{"", 204}, 3},
+                 {{"{}", 302}, 3}, {{R"({"error_reason":"x"})", 500}, 3}};
     for (size_t i = 0; i < std::size(cases); ++i) {
         BothAnswer(cases[i].answer);
         const size_t before = Asked();
@@ -274,5 +270,6 @@ TEST_F(Net, TroubleIsLoggedWithoutSecrets) {
     const std::string said = testing::internal::GetCapturedStderr() + Logs::DebugEx();
     EXPECT_NE(said.find("a fault"), std::string::npos);
     EXPECT_NE(said.find("hero/a 500"), std::string::npos);
-    for (const std::string &secret : {key, std::string("secret-session")}) EXPECT_EQ(said.find(secret), std::string::npos);
+    for (const std::string &secret : {key, std::string("secret-session")})
+        EXPECT_EQ(said.find(secret), std::string::npos);
 }

@@ -117,6 +117,10 @@ TEST_F(Kit, ToastsFitTheirTextAndGoByThemselves) {
     Seconds(0.2);
     EXPECT_EQ(Count("Toast(Clone)"), 0);
 
+    Toast::Show("国库支出", 2, -5.f);
+    EXPECT_EQ(Toast::Instance()->background->Position(), Vec3(0, -8)) << "where it was told to";
+    Toast::Instance()->OnClose();
+
     Time::SetScale(0);
     Toast::Show("暂停时也会消失", 3);
     Seconds(2.5);

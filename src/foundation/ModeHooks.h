@@ -1,5 +1,5 @@
-// What the shared interface and effects want of modes that stand above them. Each mode fills its own at start; until then
-// these do nothing.
+// What the shared interface and effects want of modes that stand above them. Each mode fills its own at start; until
+// then these do nothing.
 #pragma once
 
 #include <functional>

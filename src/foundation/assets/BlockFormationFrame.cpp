@@ -57,16 +57,11 @@ void BlockFrame::Display(float damage) {
 
 void BlockFrame::SetFade(float faded) {
     for (const auto &[name, value] : std::map(material)) {
-        if (name.ends_with("Fade") && !name.starts_with("_Enable"))
-            SetProperty(name, faded);
-        else if (name == "_Hue")
-            SetProperty(name, faded - 0.5f);
-        else if (name == "_Brightness")
-            SetProperty(name, 2 * faded + 1);
-        else if (name == "_Contrast")
-            SetProperty(name, 1.5f * faded + 1);
-        else if (name == "_Saturation")
-            SetProperty(name, 1 - faded);
+        if (name.ends_with("Fade") && !name.starts_with("_Enable")) SetProperty(name, faded);
+        else if (name == "_Hue") SetProperty(name, faded - 0.5f);
+        else if (name == "_Brightness") SetProperty(name, 2 * faded + 1);
+        else if (name == "_Contrast") SetProperty(name, 1.5f * faded + 1);
+        else if (name == "_Saturation") SetProperty(name, 1 - faded);
     }
 }
 

@@ -40,10 +40,8 @@ void DeathEffectController::DisplayMonsterBossBeAttack(const Ref<Object> &transf
 // One that waits, or a new one; it waits again after its time.
 Ref<Particles> DeathEffectController::Pooled(Parked<Object> &parked, const std::string &path, float seconds) {
     Ref<Object> effect = parked.Take();
-    if (effect)
-        effect->SetActive(true);
-    else
-        effect = Instantiate(path, object);
+    if (effect) effect->SetActive(true);
+    else effect = Instantiate(path, object);
     if (!effect) return {};
     Timer::Schedule(this, seconds, [&parked, effect] {
         parked.Put(effect);

@@ -47,12 +47,9 @@ const std::map<std::string, void (*)(const Words &)> effects = {
      [](const Words &words) {
          const HurtType type = EnumValue<HurtType>(words.at(2)).value();
          const float number = std::stof(words.at(3));
-         if (type == HurtType::HeroDamage)
-             FlashsController::PushHeroDamage(Place(words), number);
-         else if (type == HurtType::HeroHp)
-             FlashsController::PushHeroHp(Place(words), number);
-         else
-             FlashsController::HeroPush(Place(words), number, type);
+         if (type == HurtType::HeroDamage) FlashsController::PushHeroDamage(Place(words), number);
+         else if (type == HurtType::HeroHp) FlashsController::PushHeroHp(Place(words), number);
+         else FlashsController::HeroPush(Place(words), number, type);
      }},
     // From a point of the screen, so many, and how fast.
     {"coins",

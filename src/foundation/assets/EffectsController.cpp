@@ -22,10 +22,8 @@ void EffectsController::GetEffect(EffectType effectType, const Ref<Component> &b
         if (block) LoadEffect(effectType, block->Position());
         if (callback) callback(true);
     };
-    if (delay > 0)
-        Timer::Schedule(delay, play);
-    else
-        play();
+    if (delay > 0) Timer::Schedule(delay, play);
+    else play();
 }
 
 void EffectsController::LoadEffect(EffectType effectType, Vec3 position) {

@@ -102,9 +102,7 @@ std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &re
     return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;
 }
 
-HttpFields BaseHttpHelper::DebugFields() {
-    return AppConstant::IsDebug() ? HttpFields{{"debug", "1"}} : HttpFields{};
-}
+HttpFields BaseHttpHelper::DebugFields() { return AppConstant::IsDebug() ? HttpFields{{"debug", "1"}} : HttpFields{}; }
 
 std::string BaseHttpHelper::GetAppSignEx(const HttpFields &fields) {
     HttpFields sorted = fields;

@@ -16,7 +16,9 @@ HttpFields Fields(HttpFields call) {
     return fields;
 }
 
-HttpFields LevelFields(int type, int lv) { return Fields({{"type", std::to_string(type)}, {"lv", std::to_string(lv)}}); }
+HttpFields LevelFields(int type, int lv) {
+    return Fields({{"type", std::to_string(type)}, {"lv", std::to_string(lv)}});
+}
 
 }  // namespace
 

@@ -58,7 +58,8 @@ public:
     std::vector<std::string> explosions, lines, swords, deaths;
 
     FIELDS(audioSource, loopAudioSource, default_clip, battlefield_clip, bomb_clip, arrow_clip, horse,
-           successidiom_clip, win_clip, lose_clip, jump_clip, line_clip, goldCoin_clip, explosions, lines, swords, deaths)
+           successidiom_clip, win_clip, lose_clip, jump_clip, line_clip, goldCoin_clip, explosions, lines, swords,
+           deaths)
 
 private:
     static inline bool isPlayBattlefield = false;

@@ -43,8 +43,7 @@ public:
 //     class HelpController : public Dialog<HelpController> {
 //     public:
 //         static constexpr std::string_view Template = "HelpController";
-template <class T, class Base = BaseDialogController>
-class Dialog : public Base {
+template <class T, class Base = BaseDialogController> class Dialog : public Base {
 public:
     static Ref<T> Get() {
         if (!instance)

@@ -31,7 +31,7 @@ void InitCamera(float x, float y) {
 }
 
 void MoveCamera(float x, float y, float time, std::function<void(bool)> callback) {
-    TouchCamera::frozen = true;
+    if (Camera::Main()) TouchCamera::frozen = true;
     MoveTo(x, y, time, [callback = std::move(callback)] {
         moving = false;
         if (callback) callback(true);
@@ -40,11 +40,12 @@ void MoveCamera(float x, float y, float time, std::function<void(bool)> callback
 }
 
 void ZoomIn(float size, float speed, std::function<void()> action) {
-    TouchCamera::frozen = true;
     const Ref<Camera> camera = Camera::Main();
     if (!camera) return;
-    Tweens::Value(camera, [camera] { return camera->size; }, [camera](float value) { camera->size = value; },
-                  Clamp(size, 4, 24), speed)
+    TouchCamera::frozen = true;
+    Tweens::Value(
+        camera, [camera] { return camera->size; }, [camera](float value) { camera->size = value; }, Clamp(size, 4, 24),
+        speed)
         .Ease(Ease::Linear)
         .Done([action = std::move(action)] {
             if (action) action();

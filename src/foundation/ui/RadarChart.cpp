@@ -102,8 +102,8 @@ std::vector<Vec2> RadarChartBase::GetVerticesPosition() const {
     if (!_chartController) return places;
     const RadarChartController &chart = *_chartController;
     for (int i = 0; i < chart._verticesCount; ++i)
-        places.push_back(CreatePos(
-            RadarChartController::OnAxis(i, chart._verticesCount, chart._radius * 1.2f + HalfBand(chart))));
+        places.push_back(
+            CreatePos(RadarChartController::OnAxis(i, chart._verticesCount, chart._radius * 1.2f + HalfBand(chart))));
     return places;
 }
 

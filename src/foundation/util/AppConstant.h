@@ -44,7 +44,8 @@ struct AppConstant {
 
     // ---- Hero: gold, and chances in per cent or (the holy attack) per mille
     static inline int BuffQDGold = 200, TreasureBoxRewardGold = 200, DroppedGold = 200;
-    static inline float DropGoldRate = 1, DropDpRate = 1, DropChickenRate = 1, DropEquipmentRate = 1, HolyAttackRate = 8;
+    static inline float DropGoldRate = 1, DropDpRate = 1, DropChickenRate = 1, DropEquipmentRate = 1,
+                        HolyAttackRate = 8;
 
     // ---- Court
     static inline float foodConsumption = 1.158e-4f, foodConsumptionSimulation = 0.0333f, areaYield = 600;

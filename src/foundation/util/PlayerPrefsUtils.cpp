@@ -14,7 +14,8 @@ namespace {
 // A stored text that is no number is an error of whoever wrote it.
 template <class Number> Number Parse(std::string_view key, const std::string &text) {
     Number value{};
-    if (!fields_detail::ReadValue(text, value)) throw std::runtime_error(std::string(key) + " holds no number: " + text);
+    if (!fields_detail::ReadValue(text, value))
+        throw std::runtime_error(std::string(key) + " holds no number: " + text);
     return value;
 }
 
@@ -91,8 +92,7 @@ std::string Base64Encode(std::string_view text) {
     for (size_t i = 0; i < text.size(); i += 3) {
         uint32_t group = 0;
         for (size_t k = 0; k < 3; ++k) group = group << 8 | (i + k < text.size() ? uint8_t(text[i + k]) : 0);
-        for (size_t k = 0; k < 4; ++k)
-            coded += i + k <= text.size() ? alphabet[group >> (18 - 6 * k) & 63] : '=';
+        for (size_t k = 0; k < 4; ++k) coded += i + k <= text.size() ? alphabet[group >> (18 - 6 * k) & 63] : '=';
     }
     return coded;
 }
@@ -125,9 +125,7 @@ bool IsBase64(std::string_view text) {
     try {
         Base64Decode(text);
         return text.find_first_of(" \n\r\t") == std::string_view::npos;
-    } catch (const std::invalid_argument &) {
-        return false;
-    }
+    } catch (const std::invalid_argument &) { return false; }
 }
 
 }  // namespace Base64Helper

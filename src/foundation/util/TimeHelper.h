@@ -1,5 +1,5 @@
-// Time stamps and play days. Stamps count from 1970 in UTC: 10 digits are seconds, 13 are milliseconds, any other length
-// is ticks of 100 nanoseconds after 1970. Only what shows dates works in local time.
+// Time stamps and play days. Stamps count from 1970 in UTC: 10 digits are seconds, 13 are milliseconds, any other
+// length is ticks of 100 nanoseconds after 1970. Only what shows dates works in local time.
 #pragma once
 
 #include <cstdint>

@@ -102,10 +102,8 @@ template <class T> std::vector<T> BuildListFromString(std::string_view values, s
 template <class T> std::vector<T> ToList(const T &item) { return {item}; }
 // What an enum's own EnumDescription(value) says of a member, else its name.
 template <NamedEnum T> std::string EnumToDescription(T value) {
-    if constexpr (requires { EnumDescription(value); })
-        return std::string(EnumDescription(value));
-    else
-        return EnumName(value);
+    if constexpr (requires { EnumDescription(value); }) return std::string(EnumDescription(value));
+    else return EnumName(value);
 }
 
 // ---- The rest
