@@ -66,7 +66,8 @@ void AudioManager::PlayAudio(AudioType type) {
         if (audioSourceCollision && !audioClipCollision.empty()) audioSourceCollision->PlayOnce(AnyOf(audioClipBlock));
         return;
     case AudioType::Sword: return PlayOn(audioSourcePlayer, AnyOf(audioClipSword), soundVolume);
-    case AudioType::Smash: case AudioType::Recovery: return;
+    case AudioType::Smash:
+    case AudioType::Recovery: return;
     }
 }
 

@@ -39,16 +39,16 @@ public:
     Ref<AudioSource> audioSource, audioSourceCollision, audioSourcePlayer, AudioSourceSmashed, AudioSourceBackground;
     std::vector<std::string> audioClipBlock, audioClipStone, audioClipDestroyed, audioClipExplosion, audioClipCollision,
         audioClipSword;
-    std::string audioClipDiamond, audioClipDiamondDisappear, audioClipRewards, audioClipLightTrace, audioClipFlashCrystal,
-        audioClipJumpUp, audioClipJumpDown, audioClipSmashed, audioClipGameOver, audioClipWin, audioClipScoreCount,
-        audioClipGoldCoin;
+    std::string audioClipDiamond, audioClipDiamondDisappear, audioClipRewards, audioClipLightTrace,
+        audioClipFlashCrystal, audioClipJumpUp, audioClipJumpDown, audioClipSmashed, audioClipGameOver, audioClipWin,
+        audioClipScoreCount, audioClipGoldCoin;
     float soundVolume = 1, backgroundMusicVolume = 1;
 
-    FIELDS(audioSource, audioSourceCollision, audioSourcePlayer, AudioSourceSmashed, AudioSourceBackground, audioClipBlock,
-           audioClipStone, audioClipDestroyed, audioClipExplosion, audioClipCollision, audioClipSword, audioClipDiamond,
-           audioClipDiamondDisappear, audioClipRewards, audioClipLightTrace, audioClipFlashCrystal, audioClipJumpUp,
-           audioClipJumpDown, audioClipSmashed, audioClipGameOver, audioClipWin, audioClipScoreCount, audioClipGoldCoin,
-           soundVolume, backgroundMusicVolume)
+    FIELDS(audioSource, audioSourceCollision, audioSourcePlayer, AudioSourceSmashed, AudioSourceBackground,
+           audioClipBlock, audioClipStone, audioClipDestroyed, audioClipExplosion, audioClipCollision, audioClipSword,
+           audioClipDiamond, audioClipDiamondDisappear, audioClipRewards, audioClipLightTrace, audioClipFlashCrystal,
+           audioClipJumpUp, audioClipJumpDown, audioClipSmashed, audioClipGameOver, audioClipWin, audioClipScoreCount,
+           audioClipGoldCoin, soundVolume, backgroundMusicVolume)
 
 private:
     bool IsOn() const { return soundVolume > 0; }

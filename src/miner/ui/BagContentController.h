@@ -14,7 +14,8 @@ class CollectedItemView : public BaseItemView {
 public:
     void LoadData(const MinerBag &bag);
     // Gives a container a cell for each treasure, and nothing else.
-    static void Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab, const std::vector<MinerBag> &treasures);
+    static void Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab,
+                     const std::vector<MinerBag> &treasures);
 
     BlockType blockType = BlockType::empty;
     Ref<Image> icon;
@@ -45,8 +46,8 @@ public:
     Ref<Text> tx_messages, tx_goldCoinValue, tx_tipTitle, tx_tipInfo;
     Ref<UIPropsItem> propsItemCurrent;
 
-    MORE_FIELDS(BaseDialogController, itemPrefab, tipObj, tf_container, tf_contentCollected, tx_messages, tx_goldCoinValue,
-                tx_tipTitle, tx_tipInfo)
+    MORE_FIELDS(BaseDialogController, itemPrefab, tipObj, tf_container, tf_contentCollected, tx_messages,
+                tx_goldCoinValue, tx_tipTitle, tx_tipInfo)
     METHODS(OnClose, OnTipClick, OnTipClose)
 };
 

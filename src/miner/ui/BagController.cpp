@@ -52,7 +52,8 @@ void BagController::DisplayNumber() {
     numberText->text = Format("{0}", count);
     if (!bagPromptNumber) return;
     const bool nearlyFull = count > Capacity - 2;
-    bagPromptNumber->picture = nearlyFull ? "Textrues/props_item_number_background1" : "Textrues/props_item_number_background2";
+    bagPromptNumber->picture =
+        nearlyFull ? "Textrues/props_item_number_background1" : "Textrues/props_item_number_background2";
     bagPromptNumber->object->name = nearlyFull ? "red" : "green";
 }
 

@@ -86,6 +86,8 @@ void BottomBarController::Reload(const Ref<Object> &obj, int slot) {
     if (item) item->Index = slot;
 }
 
-Vec3 BottomBarController::GetLocationAppear(int slot) const { return {itemSize * float(slot) + itemSize * 0.5f + 20, 0, 0}; }
+Vec3 BottomBarController::GetLocationAppear(int slot) const {
+    return {itemSize * float(slot) + itemSize * 0.5f + 20, 0, 0};
+}
 
 }  // namespace Orvane::Game::Lumbrell::Miner

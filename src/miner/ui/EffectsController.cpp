@@ -65,7 +65,8 @@ void Particles::Play() {
 void ParticlesLight::play() {
     if (!particleArcaneTrail) return;
     particleArcaneTrail->SetActive(true);
-    if (const Ref<::Particles> orb = particleArcaneOrb ? particleArcaneOrb->Get<::Particles>() : Ref<::Particles>()) orb->Play();
+    if (const Ref<::Particles> orb = particleArcaneOrb ? particleArcaneOrb->Get<::Particles>() : Ref<::Particles>())
+        orb->Play();
 }
 
 void ParticlesLight::stop() {

@@ -59,8 +59,7 @@ constexpr Template Waves[] = {
 };
 
 // The path that belongs to a kind, or another one for all that have none.
-template <size_t N>
-std::string_view PathOf(const Template (&table)[N], BlockType kind, std::string_view otherwise) {
+template <size_t N> std::string_view PathOf(const Template (&table)[N], BlockType kind, std::string_view otherwise) {
     for (const Template &row : table)
         if (row.kind == kind) return row.path;
     return otherwise;
@@ -73,11 +72,21 @@ constexpr int Purple = 4, PurpleCount = 20;
 // Which of the effects a kind breaks with; -1 for none.
 int EffectOf(BlockType kind) {
     switch (kind) {
-    case block_Blue: case diamond_Blue: case crystal_Energy_Blue: return 0;
-    case block_Green: case diamond_Green: return 1;
-    case block_Red: case diamond_Red: case crystal_Energy_Red: return 2;
-    case block_Yellow: case diamond_Yellow: return 3;
-    case block_Purple: case block_Bronze: case block_Ground: case diamond_Bronze: case diamond_Gray: return Purple;
+    case block_Blue:
+    case diamond_Blue:
+    case crystal_Energy_Blue: return 0;
+    case block_Green:
+    case diamond_Green: return 1;
+    case block_Red:
+    case diamond_Red:
+    case crystal_Energy_Red: return 2;
+    case block_Yellow:
+    case diamond_Yellow: return 3;
+    case block_Purple:
+    case block_Bronze:
+    case block_Ground:
+    case diamond_Bronze:
+    case diamond_Gray: return Purple;
     default: return -1;
     }
 }
@@ -137,7 +146,9 @@ Ref<Object> LoadResource::GetRandomBlock() {
     }
 }
 
-Ref<Object> LoadResource::getBlock(BlockType kind) { return getPrefab(PathOf(Blocks, kind, "Prefab/_block/blockBlue")); }
+Ref<Object> LoadResource::getBlock(BlockType kind) {
+    return getPrefab(PathOf(Blocks, kind, "Prefab/_block/blockBlue"));
+}
 
 Ref<Object> LoadResource::getBlockGround(groundlLocation location) {
     switch (location) {

@@ -25,22 +25,20 @@ BlockType Kind(const std::string &name) {
 void Put(BlockType kind, Index cell) {
     if (cell.x < 0 || cell.x >= MapsController::W || cell.y < 0 || cell.y >= MapsController::H)
         throw std::runtime_error("the mine has no such cell");
-    Ref<Block> &place = MapsController::Map()[size_t(cell.x)][size_t(cell.y)];
-    if (place) DestoryManager::Instance()->destroyObj(place->object);
-    place = {};
-    const Ref<Object> made = kind == BlockType::empty ? Ref<Object>() : GameLogicController::Get()->GetBlock(kind);
-    if (!made) return;
-    place = made->Get<Block>();
-    place->X = cell.x, place->Y = cell.y;
-    made->SetPosition({MapsController::GetPosX(cell.x), MapsController::GetPosY(cell.y), 1});
+    if (const Ref<Block> old = MapsController::At(cell.x, cell.y)) DestoryManager::Instance()->destroyObj(old->object);
+    MapsController::DestroyDiamond(cell);
+    if (kind != BlockType::empty) MapsController::Put(cell, GameLogicController::Get()->GetBlock(kind), 1);
 }
 
 const ScriptCommandEntry command("mine", [](const std::vector<std::string> &words) {
     const Ref<Player> player = Player::Instance();
     if (!player) throw std::runtime_error("there is no miner here");
     const std::string &what = words.at(0);
-    if (what == "give") PropsManager::Instance()->Take(Kind(words.at(1)), std::stoi(words.at(2)), true, Kind(words[1]) > BlockType::Item);
-    else if (what == "put") Put(Kind(words.at(1)), {player->X + std::stoi(words.at(2)), player->Y + std::stoi(words.at(3))});
+    if (what == "give")
+        PropsManager::Instance()->Take(Kind(words.at(1)), std::stoi(words.at(2)), true,
+                                       Kind(words[1]) > BlockType::Item);
+    else if (what == "put")
+        Put(Kind(words.at(1)), {player->X + std::stoi(words.at(2)), player->Y + std::stoi(words.at(3))});
     else if (what == "health") player->health = std::stof(words.at(1));
     else throw std::runtime_error("mine give, mine put or mine health");
 });

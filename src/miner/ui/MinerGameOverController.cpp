@@ -14,6 +14,7 @@
 #include "miner/core/MinerLevel.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
+#include "miner/ui/BagController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -31,12 +32,13 @@ void SayFailed() { Toast::Show("广告播放失败！", 2); }
 void CountUp(const Ref<Text> &text, std::string_view pattern, int to, float seconds) {
     if (!text) return;
     const auto now = std::make_shared<float>(0.f);
-    Tweens::Value(text, [now] { return *now; },
-                  [now, text, pattern](float value) {
-                      *now = value;
-                      text->text = Format(pattern, int(std::floor(value)));
-                  },
-                  float(to), seconds);
+    Tweens::Value(
+        text, [now] { return *now; },
+        [now, text, pattern](float value) {
+            *now = value;
+            text->text = Format(pattern, int(std::floor(value)));
+        },
+        float(to), seconds);
 }
 
 }  // namespace
@@ -54,9 +56,11 @@ void MinerGameOverController::Show() {
     ShowPanel(contentFailedObj);
     const std::vector<MinerBag> treasures = MinerBag::GetItems();
     CollectedItemView::Fill(contentCollected, itemPrefab, treasures);
-    tx_gameOver->text = Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
+    tx_gameOver->text =
+        Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
     MinerBag::Reset();
     MinerUser::Reset();
+    if (const Ref<BagController> bag = BagController::Instance()) bag->DisplayNumber();
 }
 
 void MinerGameOverController::ShowSuccess(int level) {

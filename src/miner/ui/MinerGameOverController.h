@@ -37,8 +37,8 @@ public:
     Ref<Text> tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip;
     float rewardGold = 0;
 
-    MORE_FIELDS(BaseDialogController, itemPrefab, contentCollected, contentFailedObj, contentSuccessObj, contentRewardObj,
-                tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip)
+    MORE_FIELDS(BaseDialogController, itemPrefab, contentCollected, contentFailedObj, contentSuccessObj,
+                contentRewardObj, tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip)
     METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
 
 private:

@@ -33,7 +33,7 @@ void UIController::FirstFrame() {
     struct Fit {
         float ratio, size;
     };
-    static constexpr Fit fits[] = {{2.29f, 6},    {2.2f, 5.7f}, {2.1f, 5.4f},  {2.0f, 5.1f},
+    static constexpr Fit fits[] = {{2.29f, 6},   {2.2f, 5.7f}, {2.1f, 5.4f},  {2.0f, 5.1f},
                                    {1.9f, 4.9f}, {1.8f, 4.6f}, {1.77f, 4.6f}, {1.7f, 4}};
     const Ref<Camera> camera = Camera::Main();
     const float ratio = Canvas::Screen.y / Canvas::Screen.x;

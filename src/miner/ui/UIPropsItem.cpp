@@ -15,7 +15,10 @@ void UIPropsItem::FirstFrame() {
     if (text) text->SetActive(true);
     display();
     if (propsBackground)
-        Tweens::Scale(propsBackground, Vec3{1.03f, 1.02f, 1}, 0.5f).StartAt({1.01f, 1, 1}).Ease(Ease::InOutQuad).Loops(-1, true);
+        Tweens::Scale(propsBackground, Vec3{1.03f, 1.02f, 1}, 0.5f)
+            .StartAt({1.01f, 1, 1})
+            .Ease(Ease::InOutQuad)
+            .Loops(-1, true);
 }
 
 void UIPropsItem::display() {
@@ -23,7 +26,9 @@ void UIPropsItem::display() {
     const std::string shown = number > 0 ? Format("{0}", number) : prompt ? "" : "?";
     if (text) text->text = shown;
     if (textEfect) textEfect->text = shown;
-    if (prompt) prompt->picture = number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
+    if (prompt)
+        prompt->picture =
+            number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
 }
 
 void UIPropsItem::take(int taken) {
