@@ -1,6 +1,8 @@
 // The player's row and what the player owns.
 #include "DataGame.h"
 
+#include <csignal>
+
 #include "data/EmpResourceAddHelper.h"
 #include "data/EmpResourceHelper.h"
 #include "data/EmpResourceUseHelper.h"
@@ -8,6 +10,7 @@
 #include "data/ModeServices.h"
 #include "data/Player.h"
 #include "data/ProcessRecorder.h"
+#include "engine/game.h"
 #include "engine/log.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/TimeHelper.h"
@@ -184,6 +187,33 @@ TEST_F(Purse, ANewEmpireBeginsWithEveryRowThatItNeeds) {
     EXPECT_EQ(EmpResourceHelper::PeopleStoreFood(), AppConstant::foodStore);
     EXPECT_EQ(EmpResourceHelper::PeopleStoreGold(), AppConstant::goldStore);
     EXPECT_EQ(std::tuple(EmpUser::Month(), EmpUser::Day(), EmpUser::GetCurrentLv()), std::tuple(1, 1, 3));
+}
+
+TEST_F(Purse, ANewEmpireKnowsWhatItPicked) {
+    EmpResourceAddHelper::AddItem(AnimalHorse, 3);
+    DB().Execute("UPDATE EmpResource SET grow = 70 WHERE prop_type = 5");
+    EmpResource::LoadData();
+    EXPECT_EQ(std::pair(EmpResource::GetRealValue(AnimalHorse), EmpResourceHelper::GoldTaxing()), std::pair(3.f, 70.f));
+    EmpResourceHelper::Reset();
+    EXPECT_EQ(EmpResource::GetRealValue(AnimalHorse), 0) << "remembered from the old empire";
+    EXPECT_FALSE(EmpResource::GetResource(AnimalHorse, true)) << "listed from the old empire";
+    EXPECT_EQ(EmpResourceHelper::GoldTaxing(), 0);
+    EmpResourceHelper::AddThing(HallThingAble::Get(MainGold).value());
+    EXPECT_EQ(EmpResource::GetRealValue(MainGold), Row(MainGold).num);
+    EXPECT_EQ(EmpResource::GoldValue(), Row(MainGold).num);
+    EXPECT_GT(EmpResource::GoldValue(), 0);
+}
+
+TEST_F(Purse, AKilledGameKeepsWhatItHad) {
+    // Another process plays for a moment and gets no chance to save anything more.
+    const auto play = [] {
+        EmpResourceAddHelper::AddItem(MainGold, 2500);
+        EmpResourceUseHelper::UseItem(NormalWood, 4);
+        RunSeconds(0.1);
+        std::raise(SIGKILL);
+    };
+    EXPECT_EXIT(play(), testing::KilledBySignal(SIGKILL), "");
+    EXPECT_EQ(std::pair(Row(MainGold).num, Row(NormalWood).num), std::pair(12500.f, 6.f));
 }
 
 TEST_F(Purse, AnOrderToTheMinersClosesWhenEverythingIsThere) {

@@ -29,13 +29,22 @@ std::optional<DefenceLevelIdiom> Opening(const Rows &rows, int level) {
     return found == rows.end() ? std::nullopt : std::optional(*found);
 }
 
-// The dictionary's rows for chain rows; those that it lacks are left out.
-std::vector<Idiom> InDictionary(const Rows &rows, std::map<int, const DefenceLevelIdiom *> &byId) {
+// The idioms of chain rows, with what each row brings; those that the dictionary lacks are left out.
+std::vector<Idiom> IdiomsOf(const Rows &rows) {
+    std::map<int, const DefenceLevelIdiom *> byId;
     std::string ids;
     for (const DefenceLevelIdiom &row : rows)
         if (byId.emplace(row.idiom_id, &row).second) ids += (ids.empty() ? "" : ",") + std::to_string(row.idiom_id);
-    return DBController::DB().List<Idiom>("SELECT * FROM idioms WHERE id IN (SELECT value FROM json_each(?))",
-                                          "[" + ids + "]");
+    std::vector<Idiom> idioms = DBController::DB().List<Idiom>(
+        "SELECT * FROM idioms WHERE id IN (SELECT value FROM json_each(?))", "[" + ids + "]");
+    for (Idiom &idiom : idioms) {
+        const DefenceLevelIdiom &row = *byId.at(idiom.id);
+        idiom.type = row.type;
+        idiom.prop_type = row.prop_type;
+        idiom.group_id = row.group_id;
+        idiom.items = row.items;
+    }
+    return idioms;
 }
 
 }  // namespace
@@ -62,17 +71,7 @@ std::vector<Idiom> DefenceLevelIdiom::SelectIdioms(int level_id, int group_id, s
     } else
         rows = DBController::DB().List<DefenceLevelIdiom>(
             "SELECT * FROM LevelIdiom WHERE level_id = ? AND group_id = ? AND dragon = ?", level_id, group_id, dragon);
-
-    std::map<int, const DefenceLevelIdiom *> byId;
-    std::vector<Idiom> idioms = InDictionary(rows, byId);
-    for (Idiom &idiom : idioms) {
-        const DefenceLevelIdiom &row = *byId.at(idiom.id);
-        idiom.type = row.type;
-        idiom.prop_type = row.prop_type;
-        idiom.group_id = row.group_id;
-        idiom.items = row.items;
-    }
-    return idioms;
+    return IdiomsOf(rows);
 }
 
 std::optional<DefenceLevelIdiom> DefenceLevelIdiom::GetChallgeFirst() {
@@ -81,17 +80,8 @@ std::optional<DefenceLevelIdiom> DefenceLevelIdiom::GetChallgeFirst() {
 }
 
 std::vector<Idiom> DefenceLevelIdiom::GetIdioms(int index, std::string_view dragon) {
-    const Rows rows = DBController::DB().List<DefenceLevelIdiom>(
-        "SELECT * FROM LevelIdiom WHERE group_id = ? AND dragon = ?", index, dragon);
-    std::map<int, const DefenceLevelIdiom *> byId;
-    std::vector<Idiom> idioms = InDictionary(rows, byId);
-    for (Idiom &idiom : idioms) {
-        const DefenceLevelIdiom &row = *byId.at(idiom.id);
-        idiom.type = row.type;
-        idiom.prop_type = row.prop_type;
-        idiom.group_id = row.group_id;
-    }
-    return idioms;
+    return IdiomsOf(DBController::DB().List<DefenceLevelIdiom>(
+        "SELECT * FROM LevelIdiom WHERE group_id = ? AND dragon = ?", index, dragon));
 }
 
 std::vector<Idiom> DefenceLevelIdiom::SelectsSql(int index, std::string_view, bool) {

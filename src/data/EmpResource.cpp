@@ -92,6 +92,9 @@ void EmpResource::Delete(BlockPropType type) {
 void EmpResource::Delete(const EmpResource &row) { DBController::DB().Delete(row); }
 
 void EmpResource::LoadData() {
+    // Statements have changed and deleted rows that are remembered here.
+    cacheNum.clear();
+    listCache.clear();
     GetResources(-1);
     for (const BlockPropType type : mainKinds) Fresh(type);
     std::optional<EmpResource> &energy = Cached(BlockPropType::MainEnergy);

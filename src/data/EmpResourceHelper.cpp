@@ -123,7 +123,7 @@ void AddThing(const HallThingAble &thing) {
     if (auto row = EmpResource::Get(thing.sub_type)) {
         row->num += thing.num;
         if (row->num > 0) row->status = 1;
-        DBController::DB().Update(*row);
+        EmpResource::Update(*row);
         return;
     }
     EmpResource made;
@@ -133,7 +133,7 @@ void AddThing(const HallThingAble &thing) {
     made.num = thing.num;
     made.steal = 1;
     made.display = thing.display;
-    DBController::DB().Insert(made);
+    EmpResource::Insert(made);
 }
 
 void AddLevelGold(float amount) {
@@ -234,6 +234,7 @@ void Reset() {
         SetStore(type, 0);
     DBController::DB().Execute("DELETE FROM EmpResource WHERE gps != 1");
     DBController::DB().Execute("UPDATE EmpResource SET grow = 0");
+    EmpResource::LoadData();
 }
 
 }  // namespace EmpResourceHelper

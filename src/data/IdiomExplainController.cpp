@@ -34,7 +34,7 @@ void IdiomExplainController::ShowWord(const Idiom &idiom) {
     w2->text = idiom.w2;
     w3->text = idiom.w3;
     w4->text = idiom.w4;
-    explain->text = Format("【释义】：{0}", idiom.explain);
+    explain->text = Format("【释义】：{0}", idiom.explain.empty() ? "尚无记载" : idiom.explain);
     // Of many idioms nobody knows where they come from.
     if (!idiom.source.empty()) explain->text += Format("\n\n【出处】：{0}", idiom.source);
     content->SetHeight(explain->PreferredHeight() + 120);

@@ -55,7 +55,7 @@ void WordData::UpdateStructure(std::string_view word, int structure) {
 
 void WordData2::Insert(const WordData &row) {
     if (!dicWords.emplace(row.word, row.strokes).second) return;
-    WordData2 copy{0, row.word, row.oldword, row.strokes, row.structure, row.pinyin, row.radicals};
+    WordData2 copy{row};
     DB().Insert(copy);
 }
 

@@ -11,14 +11,16 @@
 namespace Orvane::Game::Lumbrell {
 
 // A character: how many strokes it has, how it is built, how it is read.
-struct WordData {
+struct WordRow {
     int word_id = 0;
     std::string word, oldword;
     int strokes = 0, structure = 0;
     std::string pinyin, radicals;
     FIELDS(word_id, word, oldword, strokes, structure, pinyin, radicals)
     KEY(word_id)
+};
 
+struct WordData : WordRow {
     // By strokes; remembers the strokes of each character.
     static std::vector<WordData> GetWordDatas();
     // 0 for characters that are not remembered.
@@ -33,14 +35,7 @@ struct WordData {
 };
 
 // The same, each character once.
-struct WordData2 {
-    int word_id = 0;
-    std::string word, oldword;
-    int strokes = 0, structure = 0;
-    std::string pinyin, radicals;
-    FIELDS(word_id, word, oldword, strokes, structure, pinyin, radicals)
-    KEY(word_id)
-
+struct WordData2 : WordRow {
     static void Insert(const WordData &row);
     static inline std::map<std::string, int> dicWords;
 };
