@@ -101,7 +101,7 @@ public:
 // One row of a table: what a button of this number does.
 struct MenuRow {
     int type;
-    // "" for none, else one of: "scene NAME", "open NAME" (what Menus has), "prop NAME", "play".
+    // "" for none, else one of: "scene NAME", "open NAME" (what Menus has), "prop NAME", "play", "editor".
     std::string_view action;
     // Only with the consent box ticked.
     bool needsConsent = false;
