@@ -1,4 +1,4 @@
-# Sourced by play and check: installs what is missing and builds. Nothing happens where all is there.
+# Sourced by play and check: installs what is missing and builds. Says nothing where all is there.
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 
@@ -8,31 +8,59 @@ packages="g++ cmake ninja-build ccache mold pkg-config libsdl2-dev libsdl2-image
 command -v npm >/dev/null || packages="$packages npm"
 
 install_packages() {
-  local missing="" name
+  local present missing="" name sudo=""
+  present=" $(dpkg-query -W -f='${db:Status-Status}:${Package} ' $packages 2>/dev/null || true)"
   for name in $packages; do
-    dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing="$missing $name"
+    [[ "$present" == *" installed:$name "* ]] || missing="$missing $name"
   done
-  [ -z "$missing" ] && return
-  echo "installing$missing"
-  local sudo=""
+  [ -n "$missing" ] || return 0
   [ "$(id -u)" = 0 ] || sudo=sudo
-  if ! { $sudo apt-get update -qq && DEBIAN_FRONTEND=noninteractive $sudo apt-get install -y -qq $missing; } >build/install.log 2>&1; then
-    echo "could not install:$missing (build/install.log says why)" >&2
+  if [ -z "$sudo" ] || sudo -v 2>/dev/null; then
+    echo "installing$missing"
+    { $sudo apt-get update -qq && $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $missing; } \
+      >build/install.log 2>&1 && return
   fi
+  echo "Packages are missing. Somebody with root rights has to run: apt-get install$missing" >&2
+  exit 1
 }
 
 install_icons() {
-  [ -f package.json ] || return 0
   [ node_modules/.package-lock.json -nt package-lock.json ] && return
   echo "installing the icon packages"
   npm ci --ignore-scripts --no-audit --no-fund --silent >build/npm.log 2>&1 ||
     echo "could not install the icon packages: pictures become paper cards (build/npm.log says why)" >&2
 }
 
+# Reads what ninja says: its steps become one line that counts up, warnings and errors stay.
+show_progress() {
+  local line word step of whole counting=""
+  while IFS= read -r line; do
+    case $line in
+      "step 0 "* | "-- "* | "ninja: no work to do.") ;;
+      "step "*)
+        read -r word step of whole word <<<"$line"
+        if [ -t 1 ]; then
+          printf '\rbuilding: %s of %s' "$step" "$whole"
+          counting=$'\n'
+        elif [ $((step % 50)) = 0 ]; then
+          echo "building: $step of $whole"
+        fi
+        ;;
+      *)
+        echo "$counting$line"
+        counting=""
+        ;;
+    esac
+  done
+  printf '%s' "$counting"
+}
+
 # build TARGET …: configures when needed, and shows progress where it takes long.
 build() {
-  [ -f build/build.ninja ] || cmake -S . -B build -G Ninja >build/configure.log || { cat build/configure.log; exit 1; }
-  cmake --build build --target "$@" -- --quiet
+  if [ ! -f build/build.ninja ]; then
+    cmake -S . -B build -G Ninja >build/configure.log 2>&1 || { cat build/configure.log >&2; exit 1; }
+  fi
+  NINJA_STATUS="step %f of %t " cmake --build build --target "$@" 2>&1 | show_progress
 }
 
 mkdir -p build
