@@ -15,13 +15,16 @@ install_packages() {
   done
   [ -n "$missing" ] || return 0
   [ "$(id -u)" = 0 ] || sudo=sudo
-  if [ -z "$sudo" ] || sudo -v 2>/dev/null; then
-    echo "installing$missing"
-    { $sudo apt-get update -qq && $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $missing; } \
-      >build/install.log 2>&1 && return
+  if [ -n "$sudo" ] && ! sudo -v 2>/dev/null; then
+    echo "Packages are missing. Somebody with root rights has to run: apt-get install$missing" >&2
+    exit 1
   fi
-  echo "Packages are missing. Somebody with root rights has to run: apt-get install$missing" >&2
-  exit 1
+  echo "installing$missing"
+  if ! { $sudo apt-get update -qq && $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $missing; } \
+    >build/install.log 2>&1; then
+    echo "could not install them: build/install.log says why" >&2
+    exit 1
+  fi
 }
 
 install_icons() {
