@@ -1,5 +1,5 @@
-// Plays on small pieces of rock in the real scene. b g r y are colours, # is bronze, = ground, letters in Finds crystals
-// and treasures, . nothing. Row 0 of a picture is row 1 of the level.
+// Plays on small pieces of rock in the real scene. b g r y are colours, # is bronze, = ground, letters in Finds
+// crystals and treasures, . nothing. Row 0 of a picture is row 1 of the level.
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -36,16 +36,16 @@ namespace {
 BlockType KindOf(char letter) {
     using enum BlockType;
     switch (letter) {
-        case 'b': return block_Blue;
-        case 'g': return block_Green;
-        case 'r': return block_Red;
-        case 'y': return block_Yellow;
-        case '#': return block_Bronze;
-        case '=': return block_Ground;
-        case 'R': return diamond_Red;
-        case 'E': return crystal_Energy_Red;
-        case 'T': return Item_Stone;
-        default: return empty;
+    case 'b': return block_Blue;
+    case 'g': return block_Green;
+    case 'r': return block_Red;
+    case 'y': return block_Yellow;
+    case '#': return block_Bronze;
+    case '=': return block_Ground;
+    case 'R': return diamond_Red;
+    case 'E': return crystal_Energy_Red;
+    case 'T': return Item_Stone;
+    default: return empty;
     }
 }
 
@@ -81,7 +81,8 @@ protected:
                     Maps::Put({x, row}, GameLogicController::Get()->GetBlock(kind), 1);
         // Without ground all the way down everything would fall.
         for (; row <= 20; ++row)
-            for (int x = 0; x < Maps::W; ++x) Maps::Put({x, row}, GameLogicController::Get()->GetBlock(BlockType::block_Ground), 1);
+            for (int x = 0; x < Maps::W; ++x)
+                Maps::Put({x, row}, GameLogicController::Get()->GetBlock(BlockType::block_Ground), 1);
         player->X = cell.x, player->Y = cell.y;
         player->SetPosition({Maps::GetPosX(cell.x), Maps::GetPosY(cell.y) - 0.21f, -5});
         Seconds(0.1);
@@ -349,10 +350,9 @@ TEST_F(MinerDive, ScoreBecomesHealth) {
 }
 
 TEST_F(MinerDive, LevelsHideWhatTheirLineSays) {
-    const LevelTable table = Util::ParseLevelData(
-        "id=3#data=0,0,1#diamond=10#energy=2#item=1\r\n"
-        "id=2#data=0,1#diamond=4\n"
-        "data=3#id=5#data=4#item=7#note=x\n");
+    const LevelTable table = Util::ParseLevelData("id=3#data=0,0,1#diamond=10#energy=2#item=1\r\n"
+                                                  "id=2#data=0,1#diamond=4\n"
+                                                  "data=3#id=5#data=4#item=7#note=x\n");
     ASSERT_EQ(table.size(), 2u) << "a line needs four fields";
     EXPECT_EQ(table.at(3).diamondNum, 10);
     EXPECT_EQ(table.at(5).listLevel, (std::vector<std::string>{"3", "4"})) << "fields may stand before the id";

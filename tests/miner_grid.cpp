@@ -22,7 +22,8 @@ struct Picture {
 
     explicit Picture(std::string_view text) {
         std::istringstream lines{std::string(text)};
-        for (std::string line; lines >> line;) rows.push_back(line + std::string(8 - std::min<size_t>(line.size(), 8), '.'));
+        for (std::string line; lines >> line;)
+            rows.push_back(line + std::string(8 - std::min<size_t>(line.size(), 8), '.'));
     }
     BlockType operator()(int x, int y) const {
         const size_t letter = Letters.find(rows.at(size_t(y)).at(size_t(x)));
@@ -42,7 +43,9 @@ struct Picture {
     }
     std::string Text() const {
         std::string text;
-        for (std::string row : rows) text += row.substr(0, row.find_last_not_of('.') + 1) + (row.find_first_not_of('.') == std::string::npos ? ".\n" : "\n");
+        for (std::string row : rows)
+            text += row.substr(0, row.find_last_not_of('.') + 1) +
+                    (row.find_first_not_of('.') == std::string::npos ? ".\n" : "\n");
         return text;
     }
 };

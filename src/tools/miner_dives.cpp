@@ -38,7 +38,8 @@ Dive Play(uint64_t seed, float skill) {
     float health = player->health;
     while (player->PlayerState != PlayerAnimationState::Died && Time::Now() < start + 1800) {
         const int level = Maps::CurrentLvId();
-        if (level > dive.level) dive.levels.emplace_back(player->health, Time::Now() - start), dive.level = level, dive.row = 0;
+        if (level > dive.level)
+            dive.levels.emplace_back(player->health, Time::Now() - start), dive.level = level, dive.row = 0;
         dive.row = std::max(dive.row, std::min(player->Y, 99));
         if (Time::Now() >= next) {
             digger.Act();
@@ -78,14 +79,14 @@ int main(int count, char **arguments) {
         seconds.push_back(dive.seconds);
         depth.push_back(dive.level + dive.row / 100.0);
         for (int level = 1; level <= dive.level; ++level) ++reached[level];
-        std::printf("%4d  level %d row %2d  %4.0f s  %3d blows  %2d hits ", i + int(first), dive.level, dive.row, dive.seconds,
-                    dive.blows, dive.hits);
+        std::printf("%4d  level %d row %2d  %4.0f s  %3d blows  %2d hits ", i + int(first), dive.level, dive.row,
+                    dive.seconds, dive.blows, dive.hits);
         for (const auto &[health, at] : dive.levels) std::printf("  %.0f/%.0fs", double(health), at);
         std::printf("\n");
         std::fflush(stdout);
     }
-    std::printf("seconds: %.0f %.0f %.0f (a tenth, half and nine tenths are shorter)\n", Share(seconds, 0.1), Share(seconds, 0.5),
-                Share(seconds, 0.9));
+    std::printf("seconds: %.0f %.0f %.0f (a tenth, half and nine tenths are shorter)\n", Share(seconds, 0.1),
+                Share(seconds, 0.5), Share(seconds, 0.9));
     std::printf("depth:   %.2f %.2f %.2f\n", Share(depth, 0.1), Share(depth, 0.5), Share(depth, 0.9));
     for (const auto &[level, times] : reached) std::printf("level %2d reached by %d of %d\n", level, times, dives);
     std::filesystem::remove_all(DataFolder::Path());

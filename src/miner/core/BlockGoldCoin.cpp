@@ -16,7 +16,8 @@ COMPONENT_NAMED(Miner::BlockGoldCoin, "Miner.BlockGoldCoin");
 
 void BlockGoldCoin::setGoldCoin(int number) {
     for (int i = 0; i < std::min(number, 10); ++i) {
-        const Ref<Object> coin = LoadResource::Instance()->getPrefab(Format("Prefab/_BLOCK/{0}", Random::Pick(goldCoins)));
+        const Ref<Object> coin =
+            LoadResource::Instance()->getPrefab(Format("Prefab/_BLOCK/{0}", Random::Pick(goldCoins)));
         if (!coin) continue;
         coin->SetParent(object, false);
         coin->SetLocalPosition({2.24f + Random::Range(-1.5f, 1.5f), -1 + Random::Range(-0.5f, 0.5f), 0});

@@ -133,7 +133,8 @@ bool UseWell(Index from) {
 // "dig until level 3" or "dig until dead": plays on, and takes each level's reward.
 Routine Dig(std::vector<std::string> words) {
     const bool toDeath = words.size() == 2 && words[1] == "dead";
-    if (words.size() < 2 || words[0] != "until" || (!toDeath && words.size() < 3)) throw std::runtime_error("dig until level N, or until dead");
+    const bool toLevel = words.size() == 3 && words[1] == "level";
+    if (!toDeath && !toLevel) throw std::runtime_error("dig until level N, or until dead");
     const int level = toDeath ? 1 << 30 : std::stoi(words[2]);
     const double end = Time::Now() + 1800;
     while (Maps::CurrentLvId() < level) {

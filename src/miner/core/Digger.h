@@ -6,8 +6,8 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-// A beginner (0) looks at what is next to the miner. A practised player (1) reads the rock as far as the screen shows it,
-// and keeps crystals for hard places.
+// A beginner (0) looks at what is next to the miner. A practised player (1) reads the rock as far as the screen shows
+// it, and keeps crystals for hard places.
 class Digger {
 public:
     explicit Digger(float skill) : skill(skill) {}

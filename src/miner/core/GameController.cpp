@@ -51,9 +51,7 @@ void Crumble(int row, int from) {
 
 }  // namespace
 
-GameStatus GameController::Status() {
-    return paused && status == GameStatus::Playing ? GameStatus::Pause : status;
-}
+GameStatus GameController::Status() { return paused && status == GameStatus::Playing ? GameStatus::Pause : status; }
 
 void GameController::Created() {
     instance = this;
@@ -143,7 +141,8 @@ void GameController::OnHitPlayer(const Ref<Object> &object) {
     player->useingEnergy(false);
     const Index cell = PlayerController::Instance()->GetIndex();
     MapsController::DestroyBlock(MapsController::GetHitList(cell.x, cell.y), false, false);
-    if (const Ref<Block> block = object ? object->Get<Block>() : Ref<Block>()) MapsController::DestroyBlock(Index{block->X, block->Y});
+    const Ref<Block> block = object ? object->Get<Block>() : Ref<Block>();
+    if (block) MapsController::DestroyBlock(Index{block->X, block->Y});
 }
 
 void GameController::OnColliderDiamond(const Ref<Object> &object) {

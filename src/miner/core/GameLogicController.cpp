@@ -97,7 +97,10 @@ Ref<Object> GameLogicController::GetGround(int x, int y) {
         resources->getBlockGround(last ? LoadResource::groundlLocation::bottom : LoadResource::groundlLocation::normal);
     if (!ground || x != 0) return ground;
     if (y == MapsController::H - 9)
-        if (const Ref<Object> caption = resources->getLevelText()) caption->SetParent(ground, false), caption->SetLocalPosition({});
+        if (const Ref<Object> caption = resources->getLevelText()) {
+            caption->SetParent(ground, false);
+            caption->SetLocalPosition({});
+        }
     if (y == MapsController::H - 5) ShowReward(ground);
     return ground;
 }
@@ -120,28 +123,28 @@ Ref<Object> GameLogicController::GetBlock(BlockType kind) {
     const Ref<LoadResource> resources = LoadResource::Instance();
     Ref<Object> made;
     switch (kind) {
-        case Type::block_Blue: made = resources->getBlockBlue(); break;
-        case Type::block_Green: made = resources->getBlockGreen(); break;
-        case Type::block_Red: made = resources->getBlockRed(); break;
-        case Type::block_Yellow: made = resources->getBlockYellow(); break;
-        case Type::block_Bronze: made = resources->getBlockBronze(); break;
-        case Type::block_Ground: made = resources->getBlockGround(LoadResource::groundlLocation::normal); break;
-        case Type::diamond_Blue:
-        case Type::diamond_Green:
-        case Type::diamond_Purple:
-        case Type::diamond_Red:
-        case Type::diamond_Yellow:
-        case Type::diamond_Bronze:
-        case Type::diamond_Gray:
-        case Type::crystal_Energy_Blue:
-        case Type::crystal_Energy_Red: made = resources->getBlock(kind); break;
-        default:
-            if (kind <= Type::Item) {
-                made = resources->getBlock(Type::block_Blue);
-            } else if (const Ref<ItemsController> items = ItemsController::Get()) {
-                made = items->GetBlockItem(kind, false);
-                if (!made) Log::Error("--item--" + std::string(EnumName(kind)));
-            }
+    case Type::block_Blue: made = resources->getBlockBlue(); break;
+    case Type::block_Green: made = resources->getBlockGreen(); break;
+    case Type::block_Red: made = resources->getBlockRed(); break;
+    case Type::block_Yellow: made = resources->getBlockYellow(); break;
+    case Type::block_Bronze: made = resources->getBlockBronze(); break;
+    case Type::block_Ground: made = resources->getBlockGround(LoadResource::groundlLocation::normal); break;
+    case Type::diamond_Blue:
+    case Type::diamond_Green:
+    case Type::diamond_Purple:
+    case Type::diamond_Red:
+    case Type::diamond_Yellow:
+    case Type::diamond_Bronze:
+    case Type::diamond_Gray:
+    case Type::crystal_Energy_Blue:
+    case Type::crystal_Energy_Red: made = resources->getBlock(kind); break;
+    default:
+        if (kind <= Type::Item) {
+            made = resources->getBlock(Type::block_Blue);
+        } else if (const Ref<ItemsController> items = ItemsController::Get()) {
+            made = items->GetBlockItem(kind, false);
+            if (!made) Log::Error("--item--" + std::string(EnumName(kind)));
+        }
     }
     if (made) UIController::SetParent(made);
     return made;

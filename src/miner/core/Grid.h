@@ -46,10 +46,9 @@ constexpr std::array<Index, 4> Neighbours(Index cell) {
 
 using Marks = std::array<std::array<bool, Height>, Width>;
 
-// The cells of one kind that hang together with `start`, which comes first; none when it lies outside the band. The last
-// row of the band belongs to no group. `marks` tells afterwards which cells are in it.
-template <Kinds K>
-std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) {
+// The cells of one kind that hang together with `start`, which comes first; none when it lies outside the band. The
+// last row of the band belongs to no group. `marks` tells afterwards which cells are in it.
+template <Kinds K> std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) {
     marks = {};
     if (!IsInside(band, start)) return {};
     const BlockType kind = kindAt(start.x, start.y);
@@ -59,7 +58,8 @@ std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) 
     for (size_t next = 0; next < group.size(); ++next) {
         // By value, since the list grows.
         for (const Index side : Neighbours(Index(group[next]))) {
-            if (!IsInside(band, side) || marks[size_t(side.x)][size_t(side.y)] || kindAt(side.x, side.y) != kind) continue;
+            if (!IsInside(band, side) || marks[size_t(side.x)][size_t(side.y)] || kindAt(side.x, side.y) != kind)
+                continue;
             marks[size_t(side.x)][size_t(side.y)] = true;
             group.push_back(side);
         }
@@ -68,15 +68,13 @@ std::vector<Index> Group(const K &kindAt, Band band, Index start, Marks &marks) 
 }
 
 // Whether a block of this kind would stick to what stands in a cell.
-template <Kinds K>
-bool Sticks(const K &kindAt, BlockType kind, int x, int y) {
+template <Kinds K> bool Sticks(const K &kindAt, BlockType kind, int x, int y) {
     return IsBlock(kind) && x >= 0 && x < Width && kindAt(x, y) == kind;
 }
 
-// Where a single object comes to rest that falls from row `from` towards the empty row `to`: a block stays beside the first
-// one of its own colour.
-template <Kinds K>
-int FallOfOne(const K &kindAt, int x, int from, int to) {
+// Where a single object comes to rest that falls from row `from` towards the empty row `to`: a block stays beside the
+// first one of its own colour.
+template <Kinds K> int FallOfOne(const K &kindAt, int x, int from, int to) {
     const BlockType kind = kindAt(x, from);
     for (int row = from; row < to; ++row)
         if (Sticks(kindAt, kind, x - 1, row) || Sticks(kindAt, kind, x + 1, row)) return row;
@@ -84,8 +82,7 @@ int FallOfOne(const K &kindAt, int x, int from, int to) {
 }
 
 // How many rows a whole group can fall before something below it, or a block of its colour beside it, holds it.
-template <Kinds K>
-int FallOfGroup(const K &kindAt, Band band, BlockType kind, const Marks &group) {
+template <Kinds K> int FallOfGroup(const K &kindAt, Band band, BlockType kind, const Marks &group) {
     std::vector<Index> lowest;
     for (int x = 0; x < Width; ++x)
         for (int y = band.bottom; y > band.top; --y)
@@ -114,8 +111,7 @@ int FallOfGroup(const K &kindAt, Band band, BlockType kind, const Marks &group) 
 }
 
 // Lets everything without support fall. `move(cell, row)` must change the grid at once: what lies above falls after it.
-template <Kinds K, class Move>
-void Fall(const K &kindAt, Band band, Move &&move) {
+template <Kinds K, class Move> void Fall(const K &kindAt, Band band, Move &&move) {
     Marks marks;
     for (int x = 0; x < Width; ++x)
         for (int row = band.bottom - 1; row > band.top; --row) {

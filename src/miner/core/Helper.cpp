@@ -99,61 +99,61 @@ void Helper::Frame() {
     if (!controls) return;
     const auto logged = [&](Control control) { return controls->HasLogged(control); };
     switch (helperControlStep) {
-        case 0:
-            if (!logged(Control::SwipeLeft)) return;
-            controls->listPlayerControlLog.clear();
-            helperControlStep = 1;
-            return;
-        case 1:
-            helperControlStep = 2;
-            Util::Tell(UIAction::Instance(), &UIAction::onAttack, 5);
-            After(1, [this] {
-                // A quick pupil is already further.
-                if (helperControlStep == 2) TeachRight();
-            });
-            return;
-        case 2:
-            if (!logged(Control::SwipeRight)) return;
-            Advance(5);
-            Destroy(handObject);
-            Destroy(arrow);
-            if (!cicleObject) return;
-            After(1, [this] {
-                Show(cicleObject, true);
-                Show(radar60, true);
-                if (radar60) Tweens::LocalRotate(radar60, 180, 1);
-            });
-            After(2, [this] {
-                if (helperControlStep == 3) PointAt({0, 1, 0}, radar60, 180);
-            });
-            return;
-        case 3:
-            if (!logged(Control::SwipeRight) || !logged(Control::TapUp)) return;
-            Advance(5);
-            controls->ControlLog(Control::TapUp);
-            Show(helpClick, false);
+    case 0:
+        if (!logged(Control::SwipeLeft)) return;
+        controls->listPlayerControlLog.clear();
+        helperControlStep = 1;
+        return;
+    case 1:
+        helperControlStep = 2;
+        Util::Tell(UIAction::Instance(), &UIAction::onAttack, 5);
+        After(1, [this] {
+            // A quick pupil is already further.
+            if (helperControlStep == 2) TeachRight();
+        });
+        return;
+    case 2:
+        if (!logged(Control::SwipeRight)) return;
+        Advance(5);
+        Destroy(handObject);
+        Destroy(arrow);
+        if (!cicleObject) return;
+        After(1, [this] {
             Show(cicleObject, true);
-            if (radar60) Tweens::LocalRotate(radar60, 270, 2);
-            After(2, [this] {
-                if (helperControlStep == 4) PointAt({-1, 0, 0}, radar120, 270);
-            });
-            return;
-        case 4:
-            if (!logged(Control::TapUp) || !logged(Control::TapLeft)) return;
-            Advance(5);
-            controls->ControlLog(Control::TapLeft);
-            Show(helpClick, false);
-            Show(cicleObject, true);
-            for (const Ref<Object> &radar : {radar60, radar120})
-                if (radar) Tweens::LocalRotate(radar, 360, 2);
-            After(2, [this] { PointAt({0, -1, 0}, radar60, 0); });
-            return;
-        case 5:
-            if (!logged(Control::TapLeft) || !logged(Control::TapDown)) return;
-            Advance(8);
-            Destroy(object);
-            return;
-        default: return;
+            Show(radar60, true);
+            if (radar60) Tweens::LocalRotate(radar60, 180, 1);
+        });
+        After(2, [this] {
+            if (helperControlStep == 3) PointAt({0, 1, 0}, radar60, 180);
+        });
+        return;
+    case 3:
+        if (!logged(Control::SwipeRight) || !logged(Control::TapUp)) return;
+        Advance(5);
+        controls->ControlLog(Control::TapUp);
+        Show(helpClick, false);
+        Show(cicleObject, true);
+        if (radar60) Tweens::LocalRotate(radar60, 270, 2);
+        After(2, [this] {
+            if (helperControlStep == 4) PointAt({-1, 0, 0}, radar120, 270);
+        });
+        return;
+    case 4:
+        if (!logged(Control::TapUp) || !logged(Control::TapLeft)) return;
+        Advance(5);
+        controls->ControlLog(Control::TapLeft);
+        Show(helpClick, false);
+        Show(cicleObject, true);
+        for (const Ref<Object> &radar : {radar60, radar120})
+            if (radar) Tweens::LocalRotate(radar, 360, 2);
+        After(2, [this] { PointAt({0, -1, 0}, radar60, 0); });
+        return;
+    case 5:
+        if (!logged(Control::TapLeft) || !logged(Control::TapDown)) return;
+        Advance(8);
+        Destroy(object);
+        return;
+    default: return;
     }
 }
 

@@ -26,7 +26,6 @@ private:
     void TeachRight();
     void PointAt(Vec3 place, const Ref<Object> &radar, float angle);
     void Advance(int praise);
-
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -220,7 +220,8 @@ std::vector<Index> MapsController::GetLightCrystalList(int x, int /*y*/) {
     std::vector<Index> list;
     const Ref<Player> player = Player::Instance();
     for (int row = player ? player->Y : 0; row < HEIGHT_BOTTOM() && list.size() < 8; ++row)
-        if (const Type kind = KindAt(x, row); kind != Type::empty && kind != Type::block_Ground) list.push_back({x, row});
+        if (const Type kind = KindAt(x, row); kind != Type::empty && kind != Type::block_Ground)
+            list.push_back({x, row});
     return list;
 }
 

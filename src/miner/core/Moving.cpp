@@ -69,7 +69,8 @@ void Moving::Moveing(const Ref<Block> &block) {
     }
     Util::Tell(AudioManager::Instance(), &AudioManager::PlayAudio, AudioManager::AudioType::Collision);
     MapsController::DestroyBlock(group, true, true);
-    if (const Ref<UIAction> praise = UIAction::Instance()) praise->SetFallingNumber(praise->FallingNumber() + int(group.size()));
+    const Ref<UIAction> praise = UIAction::Instance();
+    if (praise) praise->SetFallingNumber(praise->FallingNumber() + int(group.size()));
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

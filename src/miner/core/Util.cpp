@@ -25,12 +25,12 @@ double Util::getAngle(double px1, double py1, double px2, double py2) {
 
 BlockType Util::PropsTypeToBlockType(BlockType kind) {
     switch (kind) {
-        case BlockType::diamond_Blue: return BlockType::block_Blue;
-        case BlockType::diamond_Green: return BlockType::block_Green;
-        case BlockType::diamond_Red: return BlockType::block_Red;
-        case BlockType::diamond_Yellow: return BlockType::block_Yellow;
-        case BlockType::diamond_Bronze: return BlockType::block_Bronze;
-        default: return BlockType::empty;
+    case BlockType::diamond_Blue: return BlockType::block_Blue;
+    case BlockType::diamond_Green: return BlockType::block_Green;
+    case BlockType::diamond_Red: return BlockType::block_Red;
+    case BlockType::diamond_Yellow: return BlockType::block_Yellow;
+    case BlockType::diamond_Bronze: return BlockType::block_Bronze;
+    default: return BlockType::empty;
     }
 }
 
@@ -61,9 +61,10 @@ std::vector<std::pair<std::string, std::string>> FieldsOf(const std::string &lin
 
 bool MayShip(BlockType kind) {
     using enum BlockType;
-    constexpr BlockType kinds[] = {block_Blue,     block_Green,    block_Red,      block_Yellow,        block_Bronze,
-                                   diamond_Blue,   diamond_Green,  diamond_Purple, diamond_Red,         diamond_Yellow,
-                                   diamond_Bronze, diamond_Gray,   crystal_Energy_Blue, crystal_Energy_Red};
+    constexpr BlockType kinds[] = {block_Blue,          block_Green,       block_Red,      block_Yellow,
+                                   block_Bronze,        diamond_Blue,      diamond_Green,  diamond_Purple,
+                                   diamond_Red,         diamond_Yellow,    diamond_Bronze, diamond_Gray,
+                                   crystal_Energy_Blue, crystal_Energy_Red};
     const auto &items = ItemsController::blockTypes;
     return std::find(std::begin(kinds), std::end(kinds), kind) != std::end(kinds) ||
            std::find(items.begin(), items.end(), kind) != items.end();
@@ -80,7 +81,8 @@ std::string Fault(const std::string &line, std::set<int> &ids) {
         if (key == "data") {
             ++lists;
             for (const std::string &kind : Split(value, ","))
-                if (!IsWhole(kind) || !MayShip(BlockType(Number(kind)))) return "no level may hold the kind \"" + kind + "\"";
+                if (!IsWhole(kind) || !MayShip(BlockType(Number(kind))))
+                    return "no level may hold the kind \"" + kind + "\"";
         } else if (!IsWhole(value)) {
             return key + " is not a number";
         } else if (key == "id") {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include <functional>
-#include <type_traits>
 #include <string_view>
+#include <type_traits>
 
 #include "engine/routine.h"
 #include "miner/core/GameLogicController.h"
@@ -12,7 +12,8 @@ namespace Orvane::Game::Lumbrell::Miner::Util {
 
 // A routine that waits so many game seconds and then calls once; it ends with the component that runs it.
 Routine delayToInvokeDo(std::function<void()> action, float delaySeconds);
-// The direction from one point to another in degrees, counter-clockwise from the right; of equal points it is not a number.
+// The direction from one point to another in degrees, counter-clockwise from the right; of equal points it is not a
+// number.
 double getAngle(double px1, double py1, double px2, double py2);
 // The colour that a diamond breaks.
 BlockType PropsTypeToBlockType(BlockType kind);

@@ -1,7 +1,5 @@
 #include "miner/player/ItemsController.h"
 
-#include <algorithm>
-
 #include "engine/draw.h"
 #include "engine/time.h"
 #include "miner/core/Block.h"
@@ -12,11 +10,13 @@ COMPONENT_NAMED(Miner::ItemsController, "Miner.ItemsController");
 
 using enum BlockType;
 
-const std::array<BlockType, 21> ItemsController::blockTypes{
-    Item_Book,     Item_Cloth,  Item_Egg,     Item_Fossil,       Item_GoldOre,       Item_IronOre,         Item_Seed,
-    Item_Bag,      Item_Stone,  Item_Wood,    Item_Salt,         Item_Coal,          Item_Lonicera,        Item_Adonis,
-    Item_Ginseng,  Item_CrystalGreen, Item_CrystalPurple, Item_CrystalSulphur, Item_CrystalWhite, Item_CrystalYellow,
-    Item_CrystalYellow};
+const std::array<BlockType, 21> ItemsController::blockTypes{Item_Book,         Item_Cloth,         Item_Egg,
+                                                            Item_Fossil,       Item_GoldOre,       Item_IronOre,
+                                                            Item_Seed,         Item_Bag,           Item_Stone,
+                                                            Item_Wood,         Item_Salt,          Item_Coal,
+                                                            Item_Lonicera,     Item_Adonis,        Item_Ginseng,
+                                                            Item_CrystalGreen, Item_CrystalPurple, Item_CrystalSulphur,
+                                                            Item_CrystalWhite, Item_CrystalYellow, Item_CrystalYellow};
 
 namespace {
 
@@ -55,8 +55,9 @@ constexpr Look Looks[] = {
 };
 
 Look LookOf(BlockType kind) {
-    const auto found = std::find_if(std::begin(Looks), std::end(Looks), [kind](const Look &look) { return look.kind == kind; });
-    return found != std::end(Looks) ? *found : Look{kind, Gold, "sp_Gold"};
+    for (const Look &look : Looks)
+        if (look.kind == kind) return look;
+    return {kind, Gold, "sp_Gold"};
 }
 
 }  // namespace
@@ -70,7 +71,8 @@ Ref<Object> ItemsController::GetBlockItem(BlockType subType, bool isRandom) {
     const Look look = LookOf(kind);
     made->name = std::string(look.object) + "(Clone)";
     if (const Ref<Block> block = made->Get<Block>()) block->blockType = kind;
-    if (const Ref<Sprite> sprite = made->GetBelow<Sprite>()) sprite->picture = look.object == Gold ? "sp_Gold" : look.icon;
+    if (const Ref<Sprite> sprite = made->GetBelow<Sprite>())
+        sprite->picture = look.object == Gold ? "sp_Gold" : look.icon;
     return made;
 }
 

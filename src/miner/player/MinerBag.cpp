@@ -11,7 +11,8 @@ RECORD(MinerBag);
 namespace {
 
 int Sum(std::string_view rows) {
-    const auto sum = DBController::DB().First<PropsNumber>("SELECT sum(num) AS propsCount FROM MinerBag WHERE " + std::string(rows));
+    const std::string sql = "SELECT sum(num) AS propsCount FROM MinerBag WHERE " + std::string(rows);
+    const auto sum = DBController::DB().First<PropsNumber>(sql);
     return sum ? sum->propsCount : 0;
 }
 

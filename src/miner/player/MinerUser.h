@@ -25,7 +25,8 @@ public:
     // 1 is on.
     float sound = 0, music = 0;
 
-    FIELDS(id, miner_id, gold, total_gold, score, lv, best_lv, hp, x, y, play_at, died_at, level_datas, play, sound, music)
+    FIELDS(id, miner_id, gold, total_gold, score, lv, best_lv, hp, x, y, play_at, died_at, level_datas, play, sound,
+           music)
     KEY(miner_id)
 
     // ---- The row

@@ -123,7 +123,8 @@ void Player::StopMoving() {
 
 MoveingType Player::Blockage(int x, int y) const {
     const Ref<Block> wall = Maps::At(x, y);
-    if (Maps::IsEmpty(wall)) return Maps::IsEmpty(Maps::At(x, y + 1)) ? MoveingType::jumpSideDown : MoveingType::walking;
+    if (Maps::IsEmpty(wall))
+        return Maps::IsEmpty(Maps::At(x, y + 1)) ? MoveingType::jumpSideDown : MoveingType::walking;
     if (wall->isThrough()) return MoveingType::walking;
     const bool free = Maps::IsEmptyBlock(Maps::At(x, y - 1)) && Maps::IsEmptyBlock(Maps::At(X, y - 1));
     return free ? MoveingType::jumpSideUp : MoveingType::blocking;
@@ -139,10 +140,10 @@ void Player::Moveing() {
     else SideRight();
     if (target < 0 || target >= Maps::W) return;
     switch (Blockage(target, Y)) {
-        case MoveingType::walking: return Walk(target);
-        case MoveingType::jumpSideDown: return JumpDown();
-        case MoveingType::jumpSideUp: return JumpUp();
-        default: return;
+    case MoveingType::walking: return Walk(target);
+    case MoveingType::jumpSideDown: return JumpDown();
+    case MoveingType::jumpSideUp: return JumpUp();
+    default: return;
     }
 }
 

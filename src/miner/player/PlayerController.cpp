@@ -90,23 +90,23 @@ void PlayerController::On_SwipeEnd(Swipe swipe, const Pointer &) {
     player->ResetPosition();
     player->PlayerDirection = PlayerDirection::idle;
     switch (swipe) {
-        case Swipe::Left:
-            ControlLog(PlayerControlType::SwipeLeft);
-            player->PlayerDirection = PlayerDirection::left;
-            break;
-        case Swipe::Right:
-            ControlLog(PlayerControlType::SwipeRight);
-            player->PlayerDirection = PlayerDirection::right;
-            break;
-        case Swipe::Up:
-            ControlLog(PlayerControlType::SwipeUp);
-            player->PlayAttackUp();
-            break;
-        case Swipe::Down:
-            ControlLog(PlayerControlType::SwipeDown);
-            player->PlayAttackDown();
-            break;
-        default: break;
+    case Swipe::Left:
+        ControlLog(PlayerControlType::SwipeLeft);
+        player->PlayerDirection = PlayerDirection::left;
+        break;
+    case Swipe::Right:
+        ControlLog(PlayerControlType::SwipeRight);
+        player->PlayerDirection = PlayerDirection::right;
+        break;
+    case Swipe::Up:
+        ControlLog(PlayerControlType::SwipeUp);
+        player->PlayAttackUp();
+        break;
+    case Swipe::Down:
+        ControlLog(PlayerControlType::SwipeDown);
+        player->PlayAttackDown();
+        break;
+    default: break;
     }
     player->Moveing();
 }
@@ -147,7 +147,9 @@ void PlayerController::OnColliderCollect(const Collider &other) {
 
 // ---- Clips
 
-void PlayerController::OnAttackSideStart() { Tell(Player::Instance(), isLeft ? &Player::SideLeft : &Player::SideRight); }
+void PlayerController::OnAttackSideStart() {
+    Tell(Player::Instance(), isLeft ? &Player::SideLeft : &Player::SideRight);
+}
 void PlayerController::OnAttackSideEnd() { Strike({isLeft ? -1.f : 1.f, 0}, 0.36f); }
 void PlayerController::OnAttackUpEnd() { Strike({0, 1}, 0.64f); }
 void PlayerController::AttackDown() { Strike({0, -1}, 0.36f); }

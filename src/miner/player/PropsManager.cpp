@@ -38,7 +38,8 @@ void PropsManager::Take(BlockType kind, int number, bool isUpdate, bool isCollec
     if (!button) {
         const Ref<BottomBarController> bar = BottomBarController::Instance();
         button = bar ? bar->Add(kind) : Ref<Object>();
-        if (const auto item = button ? button->Get<UIPropsItem>() : Ref<UIPropsItem>()) BagController::ListPropsItems.push_back(item);
+        const Ref<UIPropsItem> item = button ? button->Get<UIPropsItem>() : Ref<UIPropsItem>();
+        if (item) BagController::ListPropsItems.push_back(item);
     }
     if (button) Tell(button->Get<UIPropsItem>(), &UIPropsItem::take, number);
 }
@@ -48,12 +49,12 @@ void PropsManager::UsePropsItem(const Ref<UIPropsItem> &props) {
     if (BagContentController::IsBag) return Tell(BagContentController::Get(), &BagContentController::ShowTip, props);
     const Type kind = props->type;
     switch (kind) {
-        case Type::diamond_Purple: EffectsController::PlayShockCrystal(); return props->use();
-        case Type::diamond_Gray: EffectsController::PlayLight(); return props->use();
-        case Type::crystal_Energy_Blue: props->use(); return Player::Instance()->takeEnergy(false);
-        // It has healed when it was picked up.
-        case Type::crystal_Energy_Red: return;
-        default: Run(PlayWave(kind)); return props->use();
+    case Type::diamond_Purple: EffectsController::PlayShockCrystal(); return props->use();
+    case Type::diamond_Gray: EffectsController::PlayLight(); return props->use();
+    case Type::crystal_Energy_Blue: props->use(); return Player::Instance()->takeEnergy(false);
+    // It has healed when it was picked up.
+    case Type::crystal_Energy_Red: return;
+    default: Run(PlayWave(kind)); return props->use();
     }
 }
 
@@ -62,7 +63,7 @@ void PropsManager::use(BlockType propsType) { MinerBag::UseBackpack(propsType); 
 void PropsManager::Sort() {
     auto &buttons = BagController::ListPropsItems;
     std::erase_if(buttons, [](const Ref<UIPropsItem> &button) { return !button; });
-    std::stable_partition(buttons.begin(), buttons.end(), [](const Ref<UIPropsItem> &button) { return button->isUsable(); });
+    std::stable_partition(buttons.begin(), buttons.end(), [](const auto &button) { return button->isUsable(); });
     Tell(BottomBarController::Instance(), &BottomBarController::Display);
 }
 

@@ -23,7 +23,8 @@ public:
     // The tips that still fade.
     std::vector<Ref<Object>> listPop;
 
-    // Takes so many of a kind into the bag, if `isUpdate`, and onto the bar. Items above 400 are `isCollected` and not shown there.
+    // Takes so many of a kind into the bag, if `isUpdate`, and onto the bar. Treasures are `isCollected` and have no
+    // button.
     void Take(BlockType kind, int number, bool isUpdate, bool isCollected);
     // A tap on a button of the bar.
     void UsePropsItem(const Ref<UIPropsItem> &props);
