@@ -87,6 +87,24 @@ TEST(Objects, HooksComeInOrderAndWhatTheMakerSetsIsThereAtTheFirstFrame) {
     EXPECT_EQ(std::count(diary.begin(), diary.end(), "child first 7"), 1);
 }
 
+// A second one of a kind takes itself away.
+class Single : public Component {
+public:
+    void Created() override { Destroy(Ref<Component>(this)); }
+};
+COMPONENT(Single);
+
+TEST(Objects, WakeAllTheirComponentsAlsoWhenOneTakesItselfAway) {
+    const Ref<Object> host = NewObject("host");
+    host->SetActive(false);
+    host->Add<Single>();
+    const Ref<Witness> witness = host->Add<Witness>();
+    host->SetActive(true);
+    Frames(2);
+    EXPECT_EQ(witness->frames, 2);
+    EXPECT_FALSE(host->Get<Single>());
+}
+
 TEST(Objects, SomeClassesHaveTheirFirstFrameBeforeOthers) {
     NewObject("late")->Add<Witness>();
     NewObject("early")->Add<Early>();

@@ -134,7 +134,9 @@ private:
     }
     void NoteMoved();
     void WatchAbove();
-    bool activeSelf = true, activeHere = false, kept = false, prototype = false, dying = false;
+    bool activeSelf = true, activeHere = false, kept = false, prototype = false;
+    // The last hooks of its components run, and nothing switches it on any more.
+    bool dying = false;
 };
 
 class Component : public Entity {
@@ -196,6 +198,8 @@ private:
     friend class World;
     friend void StopRoutines(Component &owner);
     bool enabledSelf = true, running = false, created = false, firstFrameDone = false, firstFrameQueued = false;
+    // Its last hooks run, and nothing switches it on any more.
+    bool dying = false;
     // Whether it has started any since they were last stopped: most components never do.
     bool hasRoutines = false;
     // Its places in the walks of the world, or -1.

@@ -633,17 +633,22 @@ void PhysicsWorld::Tell(const Event &event, bool toA, ComponentClass::Hook hook)
 
 // Runs one hook on the components of an object and logs what they throw.
 void PhysicsWorld::Call(Object &object, ComponentClass::Hook hook, const Contact &contact) {
-    // By number, since a hook may add components.
-    for (size_t i = 0; i < object.Components().size(); ++i) {
-        Component &component = *object.Components()[i];
-        if (!(component.type->hooks & hook) || component.IsDestroyed()) continue;
+    const std::vector<Component *> &components = object.Components();
+    for (size_t i = 0; i < components.size();) {
+        Component &component = *components[i];
         // Who was just switched off still hears of the end.
-        if (hook != ComponentClass::ContactExit && !component.IsRunning()) continue;
+        const bool hears = component.IsRunning() || hook == ComponentClass::ContactExit;
+        if (!(component.type->hooks & hook) || !hears || component.IsDestroyed()) {
+            ++i;
+            continue;
+        }
         Log::Guard(object.name, [&] {
             if (hook == ComponentClass::ContactEnter) component.ContactEnter(contact);
             else if (hook == ComponentClass::ContactStay) component.ContactStay(contact);
             else component.ContactExit(contact);
         });
+        // A hook may add components, or take this one away.
+        if (i < components.size() && components[i] == &component) ++i;
     }
 }
 

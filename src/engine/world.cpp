@@ -109,16 +109,19 @@ void World::Refresh(const std::vector<Object *> &trees) {
     for (Object *tree : trees) Mark(*tree, tree->parent ? tree->parent->activeHere : true, changed);
     for (const Ref<Object> &object : changed) {
         if (!object) continue;
-        if (!object->activeHere)
-            for (Component *component : object->components) StopRoutines(*component);
-        // By number, since a hook may add components.
-        for (size_t i = 0; object && i < object->components.size(); ++i) Update(*object->components[i]);
+        const std::vector<Component *> &components = object->components;
+        for (size_t i = 0; object && i < components.size();) {
+            const Component *component = components[i];
+            Update(*components[i]);
+            // A hook may add components, or take some away: then look again who is left behind.
+            i = i < components.size() && components[i] == component ? i + 1 : 0;
+        }
     }
 }
 
 void World::Mark(Object &object, bool parentActive, std::vector<Ref<Object>> &changed) {
     const bool wasPrototype = std::exchange(object.prototype, object.parent && object.parent->prototype);
-    const bool active = object.activeSelf && parentActive && !object.prototype;
+    const bool active = object.activeSelf && parentActive && !object.prototype && !object.dying;
     if (active == object.activeHere && !wasPrototype) return;
     if (active != object.activeHere) changed.push_back(&object);
     object.activeHere = active;
@@ -133,16 +136,19 @@ void World::Update(Component &component) {
         component.created = true;
         Log::Guard(object.name, [&] { component.Created(); });
     }
-    const bool run = component.enabledSelf && object.activeHere && !component.IsDestroyed();
+    if (!object.activeHere) StopRoutines(component);
+    const bool run = component.enabledSelf && object.activeHere && !component.dying;
     if (run == component.running) return;
-    component.running = run;
-    if (run) {
-        Join(component);
-        Log::Guard(object.name, [&] { component.Enabled(); });
-    } else {
-        Leave(component);
-        Log::Guard(object.name, [&] { component.Disabled(); });
-    }
+    if (!run) return SwitchOff(component);
+    component.running = true;
+    Join(component);
+    Log::Guard(object.name, [&] { component.Enabled(); });
+}
+
+void World::SwitchOff(Component &component) {
+    component.running = false;
+    Leave(component);
+    Log::Guard(component.Name(), [&] { component.Disabled(); });
 }
 
 void World::Join(Component &component) {
@@ -179,23 +185,28 @@ void World::Detach(Object &object) { std::erase(object.parent ? object.parent->c
 
 void World::Destroy(Object &object) {
     if (object.dying || object.IsDestroyed()) return;
-    object.dying = true;
     // Off first: routines end and the Disabled hooks run while the tree still stands.
-    object.activeSelf = false;
+    object.dying = true;
     if (object.activeHere) Refresh({&object});
     Detach(object);
     object.parent = nullptr;
-    std::vector<Ref<Component>> below = object.GetAllBelow<Component>();
+    const std::vector<Ref<Component>> below = object.GetAllBelow<Component>();
     for (const Ref<Component> &component : below)
-        if (component && component->created) Log::Guard(component->Name(), [&] { component->Destroyed(); });
-    EndLives(object);
+        // A hook may have taken something out of the tree.
+        if (component && component->created && component->object->IsUnder(Ref<Object>(&object)))
+            Log::Guard(component->Name(), [&] { component->Destroyed(); });
+    std::vector<Component *> stillOn;
+    EndLives(object, stillOn);
+    // A hook that destroyed what lies above its own object left the others of its walk behind.
+    for (Component *component : stillOn)
+        if (component->running) SwitchOff(*component);
     buriedObjects.push_back(&object);
 }
 
 void World::Destroy(Component &component) {
-    if (component.IsDestroyed() || component.object->dying) return;
+    if (component.dying || component.IsDestroyed() || component.object->dying) return;
     Object &object = *component.object;
-    component.enabledSelf = false;
+    component.dying = true;
     Update(component);
     if (component.created) Log::Guard(object.name, [&] { component.Destroyed(); });
     // Also those that its last hook has started.
@@ -206,11 +217,16 @@ void World::Destroy(Component &component) {
     buriedComponents.push_back(&component);
 }
 
-void World::EndLives(Object &object) {
+// Nothing reaches the object and what lies below it from now on. Also says which components still have to be switched off.
+void World::EndLives(Object &object, std::vector<Component *> &stillOn) {
     object.dying = true;
     object.life.End();
-    for (Component *component : object.components) component->life.End();
-    for (Object *child : object.children) EndLives(*child);
+    for (Component *component : object.components) {
+        component->life.End();
+        StopRoutines(*component);
+        if (component->running) stillOn.push_back(component);
+    }
+    for (Object *child : object.children) EndLives(*child, stillOn);
 }
 
 void World::Bury() {

@@ -54,13 +54,14 @@ private:
 
     void Mark(Object &object, bool parentActive, std::vector<Ref<Object>> &changed);
     void Update(Component &component);
+    void SwitchOff(Component &component);
     void Join(Component &component);
     void Leave(Component &component);
     void FirstFrames();
     void PhysicsSteps();
     template <class Step> void Each(int walk, Step step);
     static void TellMoved(Object &object);
-    static void EndLives(Object &object);
+    static void EndLives(Object &object, std::vector<Component *> &stillOn);
     using Twins = std::unordered_map<const Entity *, Entity *>;
     Object *Twin(const Object &original, Twins &twins);
 
