@@ -78,10 +78,8 @@ std::vector<TaskinfoData> TaskinfoData::GetDefaultData() {
         ModeServices::officerTask(BlockOfficerType::QingLangZhongLing, OfficerTaskType::LangZhongLingTasksFoundGuarder);
     const auto tax =
         ModeServices::officerTask(BlockOfficerType::QingZhiSuNeishi, OfficerTaskType::QingZhiSuNeiShiTasksFoodTax);
-    if (army && army->finish_num < 1)
-        picked.push_back(all[1]);
-    else if (guard && guard->status < 0)
-        picked.push_back(all[2]);
+    if (army && army->finish_num < 1) picked.push_back(all[1]);
+    else if (guard && guard->status < 0) picked.push_back(all[2]);
     if (tax && tax->status < 0) picked.push_back(all[0]);
     AddPolicies(picked, all, false);
     std::reverse(picked.begin(), picked.end());

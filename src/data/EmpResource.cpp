@@ -15,8 +15,8 @@ namespace {
 
 // The kinds that the whole game looks at all the time keep their last row; saving refreshes all but the city's.
 constexpr BlockPropType mainKinds[] = {
-    BlockPropType::MainFood,      BlockPropType::MainGold,      BlockPropType::MainLand,   BlockPropType::MainPopul,
-    BlockPropType::PeopleSoldier, BlockPropType::PeopleGuarder, BlockPropType::MainCity,   BlockPropType::MainEnergy,
+    BlockPropType::MainFood,      BlockPropType::MainGold,      BlockPropType::MainLand, BlockPropType::MainPopul,
+    BlockPropType::PeopleSoldier, BlockPropType::PeopleGuarder, BlockPropType::MainCity, BlockPropType::MainEnergy,
     BlockPropType::MainGoldKey,   BlockPropType::MainBookWar,
 };
 

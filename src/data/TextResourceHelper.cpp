@@ -36,10 +36,8 @@ void ReadRewards(std::string_view field, DefenceLevelIdiom &row) {
         if (!keys.insert(key).second)
             throw std::runtime_error("the reward " + key + " stands twice in " + std::string(field));
         const int value = Utils::ValueToInt(parts[1]);
-        if (key == "prop")
-            row.prop_type = BlockPropType(value);
-        else
-            row.items[BlockPropType(Utils::ValueToInt(key))] += value;
+        if (key == "prop") row.prop_type = BlockPropType(value);
+        else row.items[BlockPropType(Utils::ValueToInt(key))] += value;
     }
 }
 

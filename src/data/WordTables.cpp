@@ -35,10 +35,8 @@ std::optional<WordData> WordData::UpdateData(std::string_view word, int strokes,
         if (isNew) row.emplace().word = word;
         if (strokes > 0) row->strokes = strokes;
         if (structure > 0) row->structure = structure;
-        if (isNew)
-            DB().Insert(*row);
-        else
-            DB().Update(*row);
+        if (isNew) DB().Insert(*row);
+        else DB().Update(*row);
     });
     return row;
 }
@@ -112,10 +110,8 @@ std::vector<WordSimilarDataNew> WordSimilarDataNew::GetDatas() {
 namespace {
 
 void InsertOnce(WordSimilarDataNew row) {
-    if (WordSimilarDataNew::dicWords.emplace(row.Key(), 0).second)
-        DB().Insert(row);
-    else
-        ++WordSimilarDataNew::num;
+    if (WordSimilarDataNew::dicWords.emplace(row.Key(), 0).second) DB().Insert(row);
+    else ++WordSimilarDataNew::num;
 }
 
 }  // namespace
