@@ -307,7 +307,7 @@ struct Database::State {
 
     // Opens the file; false when what it holds is no sound database.
     bool Open(const std::string &path) {
-        const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX;
+        const int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_NOMUTEX | SQLITE_OPEN_URI;
         if (sqlite3_open_v2(path.c_str(), &handle, flags, nullptr) != SQLITE_OK) Fail(path);
         sqlite3_busy_timeout(handle, 2000);
         bool sound = true;

@@ -371,9 +371,21 @@ std::vector<std::string> MakeShippedDatabase(const std::string &path, const std:
     return problems;
 }
 
+// Nobody writes to the shipped file, and several games may read it at once.
+static std::string ReadOnlyAddress(const std::string &path) {
+    std::string address = "file:";
+    for (const char c : path) {
+        if (c == '%') address += "%25";
+        else if (c == '?') address += "%3f";
+        else if (c == '#') address += "%23";
+        else address += c;
+    }
+    return address + "?mode=ro&immutable=1";
+}
+
 bool TakeShipped(Database &player, const std::string &shippedPath) {
     if (!std::filesystem::exists(shippedPath)) throw std::runtime_error(shippedPath + " is missing");
-    player.RunAlone("ATTACH ? AS shipped", {shippedPath});
+    player.RunAlone("ATTACH ? AS shipped", {ReadOnlyAddress(shippedPath)});
     const auto leave = [&] { Log::Guard("the shipped database", [&] { player.RunAlone("DETACH shipped"); }); };
     bool taken = false;
     try {
