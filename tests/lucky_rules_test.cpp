@@ -757,4 +757,12 @@ TEST_F(LuckyRules, NoTextBreaksTheParsers) {
     EXPECT_GT(rules, 0);
 }
 
+TEST(SymbolRules, TheLooseWordingOfAnAmountStandsOutsideTheGrammar) {
+    const auto rule = PropSymbolOrderParser::MatchedAmountSymbolSelfGetGold("如果至少有<3个花>，则额外给予<2金币>");
+    ASSERT_TRUE(rule);
+    EXPECT_EQ(rule->num, 3);
+    EXPECT_EQ(rule->rewardValue, 2);
+    EXPECT_FALSE(PropSymbolOrderParser::MatchedAmountSymbolSelfGetGold("每次旋转获得<2金币>"));
+}
+
 } // namespace

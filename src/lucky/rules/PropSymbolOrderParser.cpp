@@ -36,6 +36,21 @@ PropSymbolOrderType PropSymbolOrderParser::GetPropOrderTypeByRegex(std::string_v
     return orderType = PropSymbolOrderType(understood.phrase->kind);
 }
 
+std::shared_ptr<PropData> PropSymbolOrderParser::MatchedAmountSymbolSelfGetGold(std::string_view order) {
+    using namespace Fill;
+    static const std::vector<Phrase> loose{
+        {"MatchedAmountSymbolSelfGetGold", 41,
+         "，= 额外给予=额外增加 给予额外=额外增加 则额外给予=额外增加 则给予额外=额外增加 则额外增加=额外增加 如果有至少=有 "
+         "如果至少有=有",
+         "有<*>额外增加<*>",
+         {{Read::Reward, "", propType | num | withoutWei}, {Read::Reward, "额外增加", rewardType | rewardValue}}}};
+    return Understand<PropData>(loose, RuleText::CleanClause(order)).data;
+}
+
+bool PropSymbolOrderParser::IsNumber(std::string_view value) {
+    return std::string_view("0123456789.倍-").find(value) != std::string_view::npos;
+}
+
 // The definition of a type with its rules filed. The level's own record is used unless one is given.
 std::shared_ptr<LuckyPropSymbol>
 PropSymbolOrderParserHelper::ParseSymbolData(PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol,

@@ -14,6 +14,10 @@ class PropSymbolOrderParser {
 public:
     void AddOrder(std::string_view textOrder);
     PropSymbolOrderType GetPropOrderTypeByRegex(std::string_view order);
+    // A looser wording of "如果有至少<…>额外增加<…>", which the grammar leaves out: it would take what others mean.
+    static std::shared_ptr<PropData> MatchedAmountSymbolSelfGetGold(std::string_view order);
+    // Digits, the decimal point, the multiplier and the sign of a range, in this order.
+    static bool IsNumber(std::string_view value);
 
     PropSymbolOrderType orderType{};
     std::shared_ptr<PropData> propData;
