@@ -14,6 +14,7 @@
 #include "miner/core/DestoryManager.h"
 #include "miner/core/GameController.h"
 #include "miner/core/GameLogicController.h"
+#include "miner/core/Helper.h"
 #include "miner/core/MinerLevel.h"
 #include "miner/core/Util.h"
 #include "miner/player/ItemsController.h"
@@ -183,6 +184,70 @@ TEST_F(MinerDive, StepsAndJumps) {
         EXPECT_NEAR(player->Position().y, Maps::GetPosY(to.y) - 0.23, 0.04) << what;
         EXPECT_EQ(player->health, 100) << what;
     }
+}
+
+TEST_F(MinerDive, InAJumpHeCountsAsLanded) {
+    const struct {
+        std::string_view rock;
+        Index from, to;
+    } cases[] = {{"........ gggg.... ========", {3, 1}, {4, 2}}, {"........ ....g... ========", {3, 2}, {4, 1}}};
+    for (const auto &[rock, from, to] : cases) {
+        Dig(rock, from);
+        Pointer finger;
+        PlayerController::Instance()->On_SwipeStart(Swipe::Right, finger);
+        finger.world.x = 1;
+        PlayerController::Instance()->On_Swipe(Swipe::Right, finger);
+        Seconds(0.2);
+        PlayerController::Instance()->On_SwipeEnd(Swipe::Up, finger);
+        EXPECT_EQ(player->getPlayerPosition(), to) << "the finger leaves the screen before he lands";
+        Seconds(1.3);
+        EXPECT_EQ(player->getPlayerPosition(), to);
+    }
+}
+
+TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
+    MinerUser::UpdateLevel(3);
+    Dig("...R.... ========", {0, 1});
+    const Ref<Object> made = Instantiate("MinerGuide");
+    const Ref<Helper> guide = made->Get<Helper>();
+    Seconds(3.5);
+    EXPECT_TRUE(Grid::IsBlock(Maps::KindAt(3, 1))) << "the first blows hit plain blocks";
+    EXPECT_EQ(guide->textObject->text, "向左滑动");
+
+    using enum PlayerController::PlayerControlType;
+    const auto make = [](PlayerController::PlayerControlType gesture) {
+        PlayerController::Instance()->ControlLog(gesture);
+        Seconds(0.1);
+    };
+    make(SwipeRight);
+    EXPECT_EQ(guide->helperControlStep, 0);
+    make(SwipeLeft);
+    EXPECT_EQ(guide->helperControlStep, 2);
+    Seconds(1.1);
+    EXPECT_EQ(guide->textObject->text, "向右滑动");
+    make(SwipeRight);
+    EXPECT_FALSE(guide->handObject);
+    // Between the taps he has to walk once more.
+    make(TapUp);
+    EXPECT_EQ(guide->helperControlStep, 3);
+    make(SwipeRight);
+    EXPECT_EQ(guide->helperControlStep, 4);
+    Seconds(2.1);
+    EXPECT_EQ(guide->helpClick->LocalPosition().x, -1);
+    make(TapLeft);
+    EXPECT_EQ(guide->helperControlStep, 5);
+    make(TapDown);
+    EXPECT_FALSE(made) << "he has learnt it all";
+}
+
+TEST_F(MinerDive, TheGuideKeepsUpWithAQuickPupil) {
+    const Ref<Helper> guide = Instantiate("MinerGuide")->Get<Helper>();
+    Seconds(0.2);
+    PlayerController::Instance()->ControlLog(PlayerController::PlayerControlType::SwipeLeft);
+    Seconds(5);
+    EXPECT_EQ(guide->textObject->text, "向右滑动");
+    EXPECT_GE(guide->handObject->LocalPosition().x, 1) << "the hand shows the way to the right";
+    EXPECT_EQ(guide->handObject->Get<Sprite>()->colour, Palette::White);
 }
 
 TEST_F(MinerDive, ABlockFallsOnHisHead) {

@@ -103,8 +103,9 @@ TEST(MinerGrid, EverythingComesToRest) {
         }
         for (int x = 0; x < 8; ++x)
             for (int y = 1; y < 18; ++y)
-                if (picture(x, y) != BlockType::empty && picture(x, y + 1) == BlockType::empty)
+                if (picture(x, y) != BlockType::empty && picture(x, y + 1) == BlockType::empty) {
                     ASSERT_GT(GroupSize(picture, {x, y}), 1) << x << " " << y << "\n" << picture.Text();
+                }
     }
 }
 

@@ -12,7 +12,6 @@
 #include "miner/player/PropsManager.h"
 #include "miner/player/ScoreController.h"
 #include "miner/ui/AudioManager.h"
-#include "miner/ui/BagContentController.h"
 #include "miner/ui/BagController.h"
 #include "miner/ui/UIAction.h"
 #include "miner/ui/UIActionFlashText.h"
@@ -56,7 +55,6 @@ GameStatus GameController::Status() { return paused && status == GameStatus::Pla
 void GameController::Created() {
     instance = this;
     paused = false;
-    BagContentController::IsBag = false;
     MinerUser::Data();
 }
 
@@ -92,7 +90,6 @@ void GameController::StartNewGame() {
 void GameController::UserExit(bool isSave) {
     MinerUser &user = MinerUser::Data();
     const Index cell = PlayerController::Instance()->GetIndex();
-    const Ref<Player> player = Player::Instance();
     if (!isSave) {
         user.level_datas.clear();
         user.x = cell.x, user.y = cell.y;
@@ -101,7 +98,7 @@ void GameController::UserExit(bool isSave) {
         user.level_datas = MapsController::GetMapData();
         user.x = cell.x, user.y = cell.y;
         user.lv = MapsController::CurrentLvId();
-        user.hp = player->Health();
+        user.hp = Player::Instance()->Health();
     }
     MinerUser::saveLevelData();
 }

@@ -141,10 +141,10 @@ Ref<Object> GameLogicController::GetBlock(BlockType kind) {
     default:
         if (kind <= Type::Item) {
             made = resources->getBlock(Type::block_Blue);
-        } else if (const Ref<ItemsController> items = ItemsController::Get()) {
-            made = items->GetBlockItem(kind, false);
-            if (!made) Log::Error("--item--" + std::string(EnumName(kind)));
+            break;
         }
+        if (const Ref<ItemsController> items = ItemsController::Get()) made = items->GetBlockItem(kind, false);
+        if (!made) Log::Error("--item--" + EnumName(kind));
     }
     if (made) UIController::SetParent(made);
     return made;

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <array>
 #include <concepts>
+#include <utility>
 #include <vector>
 
 #include "miner/core/BlockType.h"
@@ -81,33 +82,28 @@ template <Kinds K> int FallOfOne(const K &kindAt, int x, int from, int to) {
     return to;
 }
 
-// How many rows a whole group can fall before something below it, or a block of its colour beside it, holds it.
-template <Kinds K> int FallOfGroup(const K &kindAt, Band band, BlockType kind, const Marks &group) {
-    std::vector<Index> lowest;
-    for (int x = 0; x < Width; ++x)
-        for (int y = band.bottom; y > band.top; --y)
-            if (group[size_t(x)][size_t(y)]) {
-                lowest.push_back({x, y});
-                break;
-            }
-    int distance = Height;
-    for (const Index cell : lowest) {
-        // Only the outer columns of a group have neighbours that are not its own.
-        const bool left = cell == lowest.front(), right = cell == lowest.back();
-        int down = 1;
-        for (;; ++down) {
-            const int row = cell.y + down;
-            if (row > band.bottom || kindAt(cell.x, row) != BlockType::empty) {
-                --down;
-                break;
-            }
-            if (left && Sticks(kindAt, kind, cell.x - 1, row)) break;
-            if (right && Sticks(kindAt, kind, cell.x + 1, row)) break;
-            if (row == band.bottom) break;
-        }
-        distance = std::min(distance, down);
+// How many rows the lowest cell of a column can fall before something below it holds it, or a block of its colour on
+// one of the sides that count.
+template <Kinds K> int FallOfColumn(const K &kindAt, Band band, Index lowest, bool left, bool right) {
+    const auto [x, y] = lowest;
+    const BlockType kind = kindAt(x, y);
+    for (int row = y + 1; row <= band.bottom; ++row) {
+        if (kindAt(x, row) != BlockType::empty) return row - 1 - y;
+        if ((left && Sticks(kindAt, kind, x - 1, row)) || (right && Sticks(kindAt, kind, x + 1, row))) return row - y;
     }
-    return lowest.empty() ? 0 : distance;
+    return band.bottom - y;
+}
+
+// How many rows a whole group can fall. It comes column by column, the lowest cell of each first.
+template <Kinds K> int FallOfGroup(const K &kindAt, Band band, const std::vector<Index> &group) {
+    int distance = Height, column = -1;
+    for (const Index cell : group) {
+        if (std::exchange(column, cell.x) == cell.x) continue;
+        // Only the outer columns of a group have neighbours that are not its own.
+        const bool left = cell.x == group.front().x, right = cell.x == group.back().x;
+        distance = std::min(distance, FallOfColumn(kindAt, band, cell, left, right));
+    }
+    return distance;
 }
 
 // Lets everything without support fall. `move(cell, row)` must change the grid at once: what lies above falls after it.
@@ -119,16 +115,18 @@ template <Kinds K, class Move> void Fall(const K &kindAt, Band band, Move &&move
             int above = row - 1;
             while (above > band.top && kindAt(x, above) == BlockType::empty) --above;
             if (above <= band.top) break;
-            const BlockType kind = kindAt(x, above);
-            if (!IsBlock(kind) || Group(kindAt, band, {x, above}, marks).size() < 2) {
+            std::vector<Index> group;
+            if (IsBlock(kindAt(x, above))) group = Group(kindAt, band, {x, above}, marks);
+            if (group.size() < 2) {
                 move(Index{x, above}, FallOfOne(kindAt, x, above, row));
                 continue;
             }
-            const int distance = FallOfGroup(kindAt, band, kind, marks);
+            // The first row of the band never moves.
+            std::erase_if(group, [&](Index cell) { return cell.y == band.top; });
+            std::sort(group.begin(), group.end(), [](Index a, Index b) { return a.x != b.x ? a.x < b.x : a.y > b.y; });
+            const int distance = FallOfGroup(kindAt, band, group);
             if (distance < 1) continue;
-            for (int column = 0; column < Width; ++column)
-                for (int y = band.bottom; y > band.top; --y)
-                    if (marks[size_t(column)][size_t(y)]) move(Index{column, y}, y + distance);
+            for (const Index cell : group) move(cell, cell.y + distance);
         }
 }
 

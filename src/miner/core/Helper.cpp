@@ -4,7 +4,6 @@
 #include "miner/core/DestoryManager.h"
 #include "miner/core/MapsController.h"
 #include "miner/core/Util.h"
-#include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/player/PlayerController.h"
 #include "miner/ui/LoadResource.h"
@@ -31,12 +30,11 @@ void Mirror(const Ref<Object> &object) {
 }  // namespace
 
 void Helper::FirstFrame() {
-    // Who has been down before needs no lesson.
-    if (MinerUser::Data().best_lv > 0) return Destroy(object);
     ClearDiamonds();
     After(2, [this] { Appear(); });
     After(3, [this] {
-        if (textObject) textObject->text = "向左滑动";
+        // A quick pupil is already further, here and below.
+        if (textObject && helperControlStep == 0) textObject->text = "向左滑动";
     });
 }
 
@@ -52,11 +50,9 @@ void Helper::ClearDiamonds() {
 }
 
 void Helper::Appear() {
+    Show(arrow, true);
     if (sr) Tweens::ColourTo(sr->object, Palette::White.WithAlpha(0.667f), 2);
-    if (handObject) {
-        Tweens::ColourTo(handObject, Palette::White, 2);
-        Tweens::LocalMoveX(handObject, -2, 1).Loops(-1);
-    }
+    if (helperControlStep == 0) MoveHand(-2);
     if (spriteArrow) Tweens::Alpha(spriteArrow, 0.667f, 0.2f).Ease(Ease::InOutExpo).Loops(-1, true);
 }
 
@@ -72,7 +68,14 @@ void Helper::TeachRight() {
     const Vec3 place = handObject->LocalPosition();
     handObject->SetLocalPosition({1, place.y, place.z});
     Mirror(handObject);
-    Tweens::LocalMoveX(handObject, 2, 1).Loops(-1);
+    MoveHand(2);
+}
+
+// The hand shows a swipe over and over. It may still have to appear.
+void Helper::MoveHand(float x) {
+    if (!handObject) return;
+    Tweens::ColourTo(handObject, Palette::White, 2);
+    Tweens::LocalMoveX(handObject, x, 1).Loops(-1);
 }
 
 // Shows where to tap, and which way that is.
@@ -108,7 +111,6 @@ void Helper::Frame() {
         helperControlStep = 2;
         Util::Tell(UIAction::Instance(), &UIAction::onAttack, 5);
         After(1, [this] {
-            // A quick pupil is already further.
             if (helperControlStep == 2) TeachRight();
         });
         return;

@@ -24,6 +24,7 @@ private:
     void ClearDiamonds();
     void Appear();
     void TeachRight();
+    void MoveHand(float x);
     void PointAt(Vec3 place, const Ref<Object> &radar, float angle);
     void Advance(int praise);
 };

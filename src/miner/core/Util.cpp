@@ -1,6 +1,8 @@
 #include "miner/core/Util.h"
 
+#include <algorithm>
 #include <cmath>
+#include <set>
 #include <sstream>
 
 #include "engine/database.h"
@@ -8,7 +10,6 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "miner/core/MapsController.h"
-#include "miner/player/ItemsController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -61,13 +62,13 @@ std::vector<std::pair<std::string, std::string>> FieldsOf(const std::string &lin
 
 bool MayShip(BlockType kind) {
     using enum BlockType;
+    if (kind >= Item_Stone)
+        return std::ranges::any_of(EnumMembers<BlockType>(), [&](const auto &item) { return item.value == int(kind); });
     constexpr BlockType kinds[] = {block_Blue,          block_Green,       block_Red,      block_Yellow,
                                    block_Bronze,        diamond_Blue,      diamond_Green,  diamond_Purple,
                                    diamond_Red,         diamond_Yellow,    diamond_Bronze, diamond_Gray,
                                    crystal_Energy_Blue, crystal_Energy_Red};
-    const auto &items = ItemsController::blockTypes;
-    return std::find(std::begin(kinds), std::end(kinds), kind) != std::end(kinds) ||
-           std::find(items.begin(), items.end(), kind) != items.end();
+    return std::ranges::find(kinds, kind) != std::end(kinds);
 }
 
 bool IsWhole(const std::string &text) {

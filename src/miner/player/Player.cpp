@@ -79,6 +79,7 @@ void Player::Reset() {
     const Ref<Player> player = Instance();
     if (!player) return;
     player->StopMoving();
+    player->PlayStopRun();
     player->confettiBlast = false;
     player->AttackCount = player->AttackBlockCount = 0;
 }

@@ -21,6 +21,12 @@ Ref<Player> Listening() {
     return player && player->IsPlayable() ? player : Ref<Player>();
 }
 
+// A new swipe, or the end of one, starts from the cell where the miner is. In a jump he already counts as landed.
+void Settle(const Ref<Player> &player) {
+    if (!player->isMoveing) player->ResetPosition();
+    player->PlayerDirection = PlayerDirection::idle;
+}
+
 }  // namespace
 
 Ref<PlayerController> PlayerController::Instance() {
@@ -64,9 +70,8 @@ void PlayerController::stopMoving() { Tell(Player::Instance(), &Player::StopMovi
 void PlayerController::On_SwipeStart(Swipe, const Pointer &finger) {
     const Ref<Player> player = Listening();
     if (!player) return;
-    player->ResetPosition();
+    Settle(player);
     swipeStart = finger.world;
-    player->PlayerDirection = PlayerDirection::idle;
 }
 
 void PlayerController::On_Swipe(Swipe swipe, const Pointer &finger) {
@@ -87,8 +92,7 @@ void PlayerController::On_Swipe(Swipe swipe, const Pointer &finger) {
 void PlayerController::On_SwipeEnd(Swipe swipe, const Pointer &) {
     const Ref<Player> player = Listening();
     if (!player) return;
-    player->ResetPosition();
-    player->PlayerDirection = PlayerDirection::idle;
+    Settle(player);
     switch (swipe) {
     case Swipe::Left:
         ControlLog(PlayerControlType::SwipeLeft);
