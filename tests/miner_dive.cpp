@@ -206,7 +206,6 @@ TEST_F(MinerDive, InAJumpHeCountsAsLanded) {
 }
 
 TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
-    MinerUser::UpdateLevel(3);
     Dig("...R.... ========", {0, 1});
     const Ref<Object> made = Instantiate("MinerGuide");
     const Ref<Helper> guide = made->Get<Helper>();
