@@ -108,6 +108,22 @@ TEST_F(MinerScreen, BlocksAndEffectsAreUsedAgain) {
     }
 }
 
+TEST_F(MinerScreen, TheGuideIsForBeginners) {
+    const auto guide = [](int best, int row) {
+        MinerUser::Data().best_lv = best;
+        const Ref<Object> made = Instantiate("MinerGuide");
+        Seconds(0.1);
+        Player::Instance()->Y = row;
+        Seconds(0.1);
+        return bool(made);
+    };
+    // Nothing moves the miner to another row meanwhile.
+    Player::Instance()->isMoveing = true;
+    EXPECT_TRUE(guide(0, 5));
+    EXPECT_FALSE(guide(0, 13)) << "he has found his way down";
+    EXPECT_FALSE(guide(1, 5));
+}
+
 TEST_F(MinerScreen, LargeBreaksArePraised) {
     const Ref<UIAction> praise = UIAction::Instance();
     const struct {

@@ -1,5 +1,7 @@
 #include "foundation/assets/DamageFlashController.h"
 
+#include <cstdlib>
+
 #include "engine/time.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -73,8 +75,9 @@ void FlashsController::PushHeroHp(Vec3 point, float number) {
 }
 
 void FlashsController::PushScreen(float x, float y, int number, float scale) {
-    const Ref<DamageText> text =
-        ShowAt(DamageTextController::GetHeroDamagePrefab(), {x, y}, HurtType::HeroDamage, number);
+    // Gains are golden; a loss is told by its red.
+    const HurtType look = number < 0 ? HurtType::HeroDamage : HurtType::MonsterDamageCrit;
+    const Ref<DamageText> text = ShowAt(DamageTextController::GetHeroDamagePrefab(), {x, y}, look, std::abs(number));
     if (text) text->SetLocalScale(scale);
 }
 

@@ -47,7 +47,8 @@ void CollectedItemView::LoadData(const MinerBag &bag) {
 }
 
 void CollectedItemView::Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab,
-                             const std::vector<MinerBag> &treasures) {
+                             const std::vector<MinerBag> &treasures, const Ref<Object> &comfort) {
+    if (comfort) comfort->SetActive(treasures.empty());
     BaseDialogController::DestoryChilds(container);
     for (const MinerBag &treasure : treasures) {
         const Ref<CollectedItemView> row = Instantiate(prefab, container);
@@ -65,12 +66,13 @@ void BagContentController::Show() {
     const std::vector<Ref<UIPropsItem>> &crystals = BagController::ListPropsItems;
     tx_messages->text = crystals.empty() ? "目前背包是空的。" : "普通背包";
     tx_goldCoinValue->text = Format("{0}金币", MinerUser::Gold());
+    if (noCrystals) noCrystals->SetActive(crystals.empty());
     for (const Ref<UIPropsItem> &crystal : crystals) {
         if (!crystal) continue;
         crystal->object->SetParent(tf_container, false);
         crystal->SetActive(true);
     }
-    CollectedItemView::Fill(tf_contentCollected, itemPrefab, MinerBag::GetItems());
+    CollectedItemView::Fill(tf_contentCollected, itemPrefab, MinerBag::GetItems(), noTreasures);
 }
 
 void BagContentController::OnClose() {

@@ -13,9 +13,9 @@ class MinerBag;
 class CollectedItemView : public BaseItemView {
 public:
     void LoadData(const MinerBag &bag);
-    // Gives a container a cell for each treasure, and nothing else.
+    // Gives a container a cell for each treasure, and nothing else. Without any a comforting word is shown.
     static void Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab,
-                     const std::vector<MinerBag> &treasures);
+                     const std::vector<MinerBag> &treasures, const Ref<Object> &comfort);
 
     BlockType blockType = BlockType::empty;
     Ref<Image> icon;
@@ -42,12 +42,12 @@ public:
     void OnTipClose();
 
     Ref<CollectedItemView> itemPrefab;
-    Ref<Object> tipObj, tf_container, tf_contentCollected;
+    Ref<Object> tipObj, tf_container, tf_contentCollected, noCrystals, noTreasures;
     Ref<Text> tx_messages, tx_goldCoinValue, tx_tipTitle, tx_tipInfo;
     Ref<UIPropsItem> propsItemCurrent;
 
-    MORE_FIELDS(BaseDialogController, itemPrefab, tipObj, tf_container, tf_contentCollected, tx_messages,
-                tx_goldCoinValue, tx_tipTitle, tx_tipInfo)
+    MORE_FIELDS(BaseDialogController, itemPrefab, tipObj, tf_container, tf_contentCollected, noCrystals, noTreasures,
+                tx_messages, tx_goldCoinValue, tx_tipTitle, tx_tipInfo)
     METHODS(OnClose, OnTipClick, OnTipClose)
 };
 

@@ -55,7 +55,7 @@ void MinerGameOverController::Show() {
     MinerUser::UpdateLevel(level);
     ShowPanel(contentFailedObj);
     const std::vector<MinerBag> treasures = MinerBag::GetItems();
-    CollectedItemView::Fill(contentCollected, itemPrefab, treasures);
+    CollectedItemView::Fill(contentCollected, itemPrefab, treasures, noTreasures);
     tx_gameOver->text =
         Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
     MinerBag::Reset();

@@ -33,12 +33,12 @@ public:
     void PlayGameOver() {}
 
     Ref<CollectedItemView> itemPrefab;
-    Ref<Object> contentCollected, contentFailedObj, contentSuccessObj, contentRewardObj;
+    Ref<Object> contentCollected, contentFailedObj, contentSuccessObj, contentRewardObj, noTreasures;
     Ref<Text> tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip;
     float rewardGold = 0;
 
     MORE_FIELDS(BaseDialogController, itemPrefab, contentCollected, contentFailedObj, contentSuccessObj,
-                contentRewardObj, tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip)
+                contentRewardObj, noTreasures, tx_gameOver, tx_goldValue, tx_takeGoldValue, tx_mainTip)
     METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
 
 private:

@@ -5,7 +5,9 @@
 
 #include "engine/format.h"
 #include "engine/time.h"
+#include "engine/tween.h"
 #include "miner/core/MapsController.h"
+#include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
@@ -14,6 +16,8 @@ COMPONENT_NAMED(Strata, "Miner.Strata");
 COMPONENT_NAMED(Lamp, "Miner.Lamp");
 COMPONENT_NAMED(Cracks, "Miner.Cracks");
 COMPONENT_NAMED(StaysInView, "Miner.StaysInView");
+COMPONENT_NAMED(SoftLanding, "Miner.SoftLanding");
+COMPONENT_NAMED(ForBeginners, "Miner.ForBeginners");
 
 namespace {
 
@@ -81,6 +85,42 @@ void StaysInView::LateFrame() {
     const Area view = camera->View();
     const Vec3 place = Position();
     SetPosition({Clamp(above->Position().x, view.left + half, view.right - half), place.y, place.z});
+}
+
+void SoftLanding::FirstFrame() {
+    whole = object->LocalScale();
+    height = Position().y;
+}
+
+// Longer and thinner, or with a negative number shorter and wider.
+void SoftLanding::Stretch(float by) { object->SetLocalScale({whole.x * (1 - by), whole.y * (1 + by), whole.z}); }
+
+void SoftLanding::LateFrame() {
+    const Ref<Player> player = Player::Instance();
+    if (!player) return;
+    const float sunk = height - Position().y;
+    height = Position().y;
+    if (sunk > 0.01f && !player->isMoveing) {
+        if (fallen == 0) Tweens::Kill(object);
+        fallen += sunk;
+        return Stretch(std::min(fallen * 0.3f, 0.12f));
+    }
+    // Half a cell is no fall.
+    if (fallen > MapsController::Cell / 2) {
+        Stretch(-0.24f);
+        Tweens::Scale(object, whole, 0.28f).Ease(Ease::OutBack);
+        if (dust) dust->Play();
+    } else if (fallen > 0) Stretch(0);
+    fallen = 0;
+}
+
+void ForBeginners::FirstFrame() {
+    if (MinerUser::Data().best_lv > 0) Destroy(object);
+}
+
+void ForBeginners::Frame() {
+    const Ref<Player> player = Player::Instance();
+    if (player && player->Y > rows) Destroy(object);
 }
 
 void Cracks::Show() {

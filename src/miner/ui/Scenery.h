@@ -1,4 +1,4 @@
-// How the earth looks: its strata, the light of the miner's lamp, and cracks in struck stones.
+// How the mine looks: strata, the light of the lamp, cracks in struck stones, the miner's weight.
 #pragma once
 
 #include "engine/draw.h"
@@ -48,6 +48,32 @@ public:
     void LateFrame() override;
 
     FIELDS(half)
+};
+
+// What lends the miner weight: he grows long in a fall and short when he lands, in a puff of dust.
+class SoftLanding : public Component {
+public:
+    Ref<::Particles> dust;
+    void FirstFrame() override;
+    void LateFrame() override;
+
+    FIELDS(dust)
+
+private:
+    void Stretch(float by);
+
+    Vec3 whole;
+    float height = 0, fallen = 0;
+};
+
+// Is there for the first dive only, and leaves when the miner has found his way down.
+class ForBeginners : public Component {
+public:
+    int rows = 12;
+    void FirstFrame() override;
+    void Frame() override;
+
+    FIELDS(rows)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

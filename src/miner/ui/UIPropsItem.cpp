@@ -26,9 +26,12 @@ void UIPropsItem::display() {
     const std::string shown = number > 0 ? Format("{0}", number) : prompt ? "" : "?";
     if (text) text->text = shown;
     if (textEfect) textEfect->text = shown;
-    if (prompt)
-        prompt->picture =
-            number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
+    if (!prompt) return;
+    prompt->picture = number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
+    // What is used up stays in its place, dark and without a number.
+    prompt->colour.a = number > 0 ? 1 : 0;
+    if (const Ref<Image> crystal = Get<Image>())
+        crystal->colour = number > 0 ? Palette::White : Colour{0.45f, 0.42f, 0.4f, 1};
 }
 
 void UIPropsItem::take(int taken) {
