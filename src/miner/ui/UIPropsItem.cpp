@@ -30,8 +30,10 @@ void UIPropsItem::display() {
     prompt->picture = number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
     // What is used up stays in its place, dark and without a number.
     prompt->colour.a = number > 0 ? 1 : 0;
-    if (const Ref<Image> crystal = Get<Image>())
-        crystal->colour = number > 0 ? Palette::White : Colour{0.45f, 0.42f, 0.4f, 1};
+    const Colour light = number > 0 ? Palette::White : Colour{0.45f, 0.42f, 0.4f, 1};
+    const Ref<Image> frame = propsBackground ? propsBackground->Get<Image>() : Ref<Image>();
+    for (const Ref<Image> &part : {Get<Image>(), frame})
+        if (part) part->colour = light;
 }
 
 void UIPropsItem::take(int taken) {
