@@ -100,7 +100,9 @@ struct Maker {
             if (allowed && !taken.count(idiom.id)) list.push_back(idiom);
             if (int(list.size()) == most) break;
         }
-        return list;
+        std::vector<Idiom> fresh = list;
+        std::erase_if(fresh, [&](const Idiom &idiom) { return plan.worn.count(idiom.id) > 0; });
+        return fresh.empty() ? list : fresh;
     }
 
     // By chance only those whose other end the step hands on already, if there are any.

@@ -37,6 +37,8 @@ struct ChainPlan {
     float narrow = 0;
     // The only characters that idioms may hand on; none for all.
     std::set<std::string> links;
+    // Idioms that other chains have used enough: taken only where nothing else fits.
+    std::set<int> worn;
 };
 
 class SqliteHelper : public Component {

@@ -1,6 +1,6 @@
 // Works on the dictionary, the idiom chains and the two-part sayings, and writes into the files that ship.
 //
-//     idiom_tool levels                     makes the 32 chains anew, as level files and as rows, in two minutes
+//     idiom_tool levels                     makes the 32 chains anew, as level files and as rows, in half a minute
 //     idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character
 //     idiom_tool training LEVEL STEPS       prints two training chains
 //     idiom_tool statistics                 counts how idioms link, for idioms.tsv
@@ -171,9 +171,10 @@ std::set<std::string> EndlessLinks(int rank) {
 }
 
 // A chain of so many whole steps: from short ones of the best-known idioms to long ones of rarer ones.
-std::string MakeLevel(int level, std::set<std::string> &openings) {
+std::string MakeLevel(int level, std::set<std::string> &openings, const std::set<int> &worn) {
     ChainPlan &plan = SqliteHelper::plan;
     plan = ChainPlan();
+    plan.worn = worn;
     plan.lastStep = 3 + (level - 1) * 5 / 32;
     plan.rowLimit = 1000;
     plan.explained = plan.noneTwice = true;
@@ -182,7 +183,7 @@ std::string MakeLevel(int level, std::set<std::string> &openings) {
     for (int attempt = 0; attempt < 200 * Attempts; ++attempt) {
         Random::Seed(uint64_t(level) * 1000003 + uint64_t(attempt));
         // What cannot be done with the best-known idioms takes a few more.
-        const int rank = std::min(1200 + level * 40 + attempt / Attempts * 150, 2520);
+        const int rank = std::min(1200 + level * 100 + attempt / Attempts * 150, 5040);
         if (attempt % Attempts == 0) {
             plan.leastFocus =
                 DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);
@@ -204,9 +205,12 @@ std::string MakeLevel(int level, std::set<std::string> &openings) {
 void MakeLevels(const Words &) {
     std::string table = "level_id\tgroup_id\tidiom_id\tword\tdragon\tdragon_next\ttype\tprop_type\n";
     std::set<std::string> openings;
+    std::map<int, int> uses;
+    std::set<int> worn;
     for (int level = 1; level <= 32; ++level) {
         std::string file;
-        for (const DefenceLevelIdiom &row : Rows(level, MakeLevel(level, openings))) {
+        for (const DefenceLevelIdiom &row : Rows(level, MakeLevel(level, openings, worn))) {
+            if (++uses[row.idiom_id] >= 3) worn.insert(row.idiom_id);
             const std::string rewards = Rewards(level, row.group_id);
             file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
                            rewards);
