@@ -161,6 +161,7 @@ TEST_F(MinerScreen, TheBarShowsFiveAndUsedOnesGoToItsEnd) {
     }
     Button(diamond_Blue)->use();
     EXPECT_EQ(Button(diamond_Blue)->Index, 5);
+    EXPECT_EQ(Button(diamond_Blue)->prompt->colour.a, 0) << "no badge without a number";
     EXPECT_FALSE(Button(diamond_Blue)->object->IsActive());
     EXPECT_EQ(Button(diamond_Green)->Index, 0);
     // It slides there, 600 pixels a second.
@@ -271,6 +272,12 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     EXPECT_NE(result->tx_takeGoldValue->text.find(std::to_string(won % 1000)), std::string::npos);
     EXPECT_FALSE(result->contentSuccessObj->IsActive());
     result->OnCloseAdReward();
+
+    // Should the miner die while it is on show, he still gets his due.
+    const int rich = Gold();
+    result->ShowSuccess(1);
+    result->Show();
+    EXPECT_EQ(Gold() - rich, 120);
 
     // A level without a record pays nothing.
     result->ShowSuccess(7);

@@ -50,7 +50,13 @@ void MinerGameOverController::ShowPanel(const Ref<Object> &panel) {
     SetActive(true);
 }
 
+// A reward that another panel covers is not lost: the miner may die while it is on show.
+void MinerGameOverController::PayWhatIsOpen() {
+    if (rewardGold > 0 && !std::exchange(paid, true)) Book(rewardGold);
+}
+
 void MinerGameOverController::Show() {
+    PayWhatIsOpen();
     const int level = MapsController::CurrentLvId();
     MinerUser::UpdateLevel(level);
     ShowPanel(contentFailedObj);
@@ -64,6 +70,7 @@ void MinerGameOverController::Show() {
 }
 
 void MinerGameOverController::ShowSuccess(int level) {
+    PayWhatIsOpen();
     const std::optional<MinerLevel> passed = MinerLevel::GetLevel(level > 0 ? level : MapsController::CurrentLvId());
     rewardGold = passed ? passed->gold : 0;
     paid = false;

@@ -43,6 +43,7 @@ public:
 
 private:
     void ShowPanel(const Ref<Object> &panel);
+    void PayWhatIsOpen();
 
     // The reward on show has been taken.
     bool paid = false;

@@ -26,9 +26,13 @@ void UIPropsItem::display() {
     const std::string shown = number > 0 ? Format("{0}", number) : prompt ? "" : "?";
     if (text) text->text = shown;
     if (textEfect) textEfect->text = shown;
+    ShowBadge(number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0");
+}
+
+// What is used up stays in its place, dark and without a number.
+void UIPropsItem::ShowBadge(std::string_view picture) {
     if (!prompt) return;
-    prompt->picture = number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0";
-    // What is used up stays in its place, dark and without a number.
+    prompt->picture = picture;
     prompt->colour.a = number > 0 ? 1 : 0;
     const Colour light = number > 0 ? Palette::White : Colour{0.45f, 0.42f, 0.4f, 1};
     const Ref<Image> frame = propsBackground ? propsBackground->Get<Image>() : Ref<Image>();
@@ -57,7 +61,7 @@ void UIPropsItem::OnClick() {
 void UIPropsItem::addNumber() {
     ++number;
     if (text) text->text = Format("{0}", number);
-    if (prompt) prompt->picture = "Textrues/props_item_number_background1";
+    ShowBadge("Textrues/props_item_number_background1");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -30,6 +30,8 @@ public:
     METHODS(OnClick, addNumber)
 
 private:
+    void ShowBadge(std::string_view picture);
+
     int number = 0;
 };
 
