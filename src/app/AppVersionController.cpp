@@ -124,7 +124,8 @@ bool AppVersionController::Install(const std::string &file, const std::string &p
 Routine AppVersionController::SaveAssetBundle(std::string path) {
     const auto result = std::make_shared<std::optional<Http::Download>>();
     Http::Get(path, DataFolder::Path() + "/bundle", {}, [result](const Http::Download &download) { *result = download; });
-    co_await Until([result] { return result->has_value(); });
+    const std::function<bool()> arrived = [result] { return result->has_value(); };
+    co_await Until(arrived);
     DataFolder::Remove("bundle");
     if (!(*result)->complete) throw std::runtime_error("www download had an error" + (*result)->error);
 }

@@ -146,7 +146,8 @@ Routine Order(Http::Fields fields) {
     const auto reply = std::make_shared<std::optional<Http::Reply>>();
     const auto done = [reply](const Http::Reply &answer) { *reply = answer; };
     Http::Post("http://127.0.0.1:" + server.port + "/control", fields, 5, done);
-    co_await Until([reply] { return reply->has_value(); });
+    const std::function<bool()> arrived = [reply] { return reply->has_value(); };
+    co_await Until(arrived);
     const Http::Reply &answer = **reply;
     if (answer.status != 200) throw std::runtime_error("the server refuses the order: " + answer.body + answer.error);
 }

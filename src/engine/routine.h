@@ -16,6 +16,7 @@
 #include <exception>
 #include <functional>
 #include <memory>
+#include <type_traits>
 #include <utility>
 
 struct NextFrame {};
@@ -23,7 +24,12 @@ struct Unscaled {
     float seconds;
 };
 struct Until {
-    explicit Until(std::function<bool()> done) : done(std::move(done)) {}
+    // This compiler destroys a lambda inside a co_await twice, which only simple captures survive (this, handles,
+    // numbers). Any other condition gets a name first: const std::function<bool()> arrived = …; co_await Until(arrived);
+    template <class Condition> explicit Until(const Condition &condition) : done(condition) {
+        static_assert(std::is_trivially_copyable_v<Condition> || std::is_same_v<Condition, std::function<bool()>>,
+                      "give this condition a name before the co_await");
+    }
     std::function<bool()> done;
 };
 
