@@ -35,13 +35,13 @@ Ref<ScrollView> MakeList() {
 }
 
 void ListAtRest(benchmark::State &state) {
-    const Ref<ScrollView> view = MakeList();
+    MakeList();
     for (auto _ : state) World::Get().Frame();
 }
 BENCHMARK(ListAtRest)->Unit(benchmark::kMicrosecond);
 
 void ListUnderAFinger(benchmark::State &state) {
-    const Ref<ScrollView> view = MakeList();
+    MakeList();
     const Vec2 middle = Canvas::Screen / 2;
     Events::Press(0, middle);
     int frame = 0;
