@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <filesystem>
 
 #include "app/SplashController.h"
 #include "app/ads/ADController.h"
@@ -15,7 +14,6 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "foundation/net/BaseHttpHelper.h"
@@ -27,10 +25,6 @@
 using namespace Orvane::Game::Lumbrell;
 
 namespace {
-
-void Seconds(double seconds) {
-    for (int i = 0; i < int(seconds * 60 + 0.5); ++i) World::Get().Frame();
-}
 
 // What the callers were told, in order: "first:yes second:no".
 std::string told;
@@ -84,19 +78,14 @@ Diary &Watch(AdSource source) {
 class Ads : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "ads-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
         WallClock::Set(1'790'000'000);
         World::Get().Enter("BaseScene");
-        Seconds(0.05);
+        RunSeconds(0.05);
         ASSERT_EQ(Log::Errors(), 0) << Log::LastError();
     }
     void TearDown() override {
         EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
-        std::filesystem::remove_all(folder);
     }
-    std::string folder;
 };
 
 }  // namespace
@@ -121,11 +110,11 @@ TEST_F(Ads, WhatTheNetworkReportsDecidesWhetherThePlayerHasEarned) {
             });
             EXPECT_EQ(RewardAdManager::adn_type, network);
             EXPECT_TRUE(Find("Loading(Clone)"));
-            Seconds(3);
+            RunSeconds(3);
             EXPECT_EQ(Told(), earned ? "it:yes" : "it:no") << order;
             EXPECT_EQ(toast, !earned) << order;
             EXPECT_FALSE(Card() || Find("Loading(Clone)")) << order;
-            Seconds(2);
+            RunSeconds(2);
         }
     }
 
@@ -133,43 +122,43 @@ TEST_F(Ads, WhatTheNetworkReportsDecidesWhetherThePlayerHasEarned) {
     for (const char *order : {"silent", "shown"}) {
         Order(order);
         AdHelper::OnAd(AdUserActionType::HeroRevive, Tell("it"));
-        Seconds(9);
+        RunSeconds(9);
         EXPECT_EQ(Told(), "");
         EXPECT_FALSE(Find("Loading(Clone)"));
         Order("");
         AdHelper::OnAd(AdUserActionType::HeroRevive, Tell("next"));
         EXPECT_EQ(Told(), "it:no");
         EXPECT_TRUE(Find("Loading(Clone)")) << "the new request's overlay stays";
-        Seconds(3);
+        RunSeconds(3);
         EXPECT_EQ(Told(), "next:yes");
     }
 
     // Without a verification that holds, only a completed video pays.
     Order("shown unverified closed");
     AdHelper::OnAd(AdUserActionType::HeroRevive, Tell("unverified"));
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(Told(), "unverified:no");
 }
 
 TEST_F(Ads, TheGameStandsStillUnderTheCardAndGoesOnAfterIt) {
     Time::SetScale(0.5f);
     AdHelper::OnAd(AdUserActionType::HeroReward, Tell("closed"));
-    Seconds(1);
+    RunSeconds(1);
     ASSERT_TRUE(Card());
     EXPECT_EQ(Time::Scale(), 0);
     // Another scene does not end it.
     World::Get().Enter("BaseScene");
-    Seconds(0.1);
+    RunSeconds(0.1);
     ASSERT_TRUE(Card());
     Card()->OnClose();
     EXPECT_EQ(Time::Scale(), 0.5f);
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_EQ(Told(), "closed:no");
 
     // A dialog that has stopped the time can still show a video.
     Time::SetScale(0);
     AdHelper::OnAd(AdUserActionType::HeroReward, Tell("stopped"));
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(Told(), "stopped:yes");
     EXPECT_EQ(Time::Scale(), 0);
 }
@@ -192,7 +181,7 @@ TEST_F(Ads, AReplacedRequestIsAnsweredOnceAndItsVideoCountsNoMore) {
     EXPECT_EQ(first.requests.size(), 1u);
     second.showing(AdNotice::Completed, "");
     second.showing(AdNotice::Closed, "");
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_EQ(Told(), "");
     EXPECT_TRUE(Ad::GetDayAdForPlayDay().empty());
 
@@ -209,7 +198,7 @@ TEST_F(Ads, AReplacedRequestIsAnsweredOnceAndItsVideoCountsNoMore) {
     EXPECT_EQ(Told(), "fourth:no fifth:no");
     first.loading(AdNotice::Failed, "");
     second.loading(AdNotice::Failed, "");
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_EQ(Told(), "again:no");
 }
 
@@ -217,14 +206,14 @@ TEST_F(Ads, AVideoThatBrokeOffMayStillPayButOnlyOnce) {
     AdHelper::OnAd(AdUserActionType::HeroReward, Tell("it"));
     const auto say = [](AdEvent event) { RewardAdManager::OnRewardCallback(event, AdSource::CSJ, "1"); };
     say(AdEvent::OnError);
-    Seconds(0.02);
+    RunSeconds(0.02);
     EXPECT_EQ(Told(), "it:no");
     say(AdEvent::OnVideoComplete);
     say(AdEvent::OnClose);
-    Seconds(0.02);
+    RunSeconds(0.02);
     EXPECT_EQ(Told(), "it:yes");
     say(AdEvent::OnClose);
-    Seconds(0.02);
+    RunSeconds(0.02);
     EXPECT_EQ(Told(), "");
 }
 
@@ -233,16 +222,16 @@ TEST_F(Ads, EveryRequestWaitsItsFullTime) {
     Diary &second = Watch(AdSource::GDT);
     for (int round = 0; round < 3; ++round) {
         AdHelper::OnAd(AdUserActionType::HeroReward, {});
-        Seconds(11.5);
+        RunSeconds(11.5);
         first.Arrives();
         EXPECT_EQ(first.shown, round + 1);
         AdHelper::OnAd(AdUserActionType::HeroReward, {});
-        Seconds(2.5);
+        RunSeconds(2.5);
         second.Arrives();
         EXPECT_EQ(second.shown, round + 1);
     }
     AdHelper::OnAd(AdUserActionType::HeroReward, Tell("late"));
-    Seconds(12.5);
+    RunSeconds(12.5);
     first.Arrives();
     EXPECT_EQ(first.shown, 3);
     AdHelper::OnAd(AdUserActionType::HeroReward, {});
@@ -255,15 +244,15 @@ TEST_F(Ads, AWatchedVideoIsLoggedAtMostOnceInThirtySeconds) {
     AppConstant::gameType = GameSceneType::Hero;
     const auto watch = [](AdUserActionType action) {
         AdHelper::OnAd(action, Tell("it"));
-        Seconds(3);
+        RunSeconds(3);
         EXPECT_EQ(Told(), "it:yes");
     };
     watch(AdUserActionType::HeroRevive);
     watch(AdUserActionType::HeroReward);
-    Seconds(22);
+    RunSeconds(22);
     watch(AdUserActionType::LuckyRevive);
     EXPECT_FALSE(Ad::Get(AdUserActionType::LuckyRevive)) << "30 seconds from the last one's end, not from its start";
-    Seconds(2);
+    RunSeconds(2);
     watch(AdUserActionType::HeroSign);
 
     const std::vector<Ad> ads = Ad::GetDayAdForPlayDay();
@@ -289,7 +278,7 @@ TEST_F(Ads, DevelopersEarnWithoutAnAd) {
     FullScreenAdManager::ShowAndroidFullScreenAd(AdUserActionType::FullScreen, Tell("screen"));
     EXPECT_EQ(Told(), "it:yes screen:yes");
     EXPECT_FALSE(Find("Loading(Clone)"));
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(Told(), "");
     EXPECT_TRUE(Ad::GetDayAdForPlayDay().empty());
 }
@@ -361,9 +350,9 @@ TEST_F(Ads, FullScreenAdsTakeTurnsAndShowWhatTheLastTurnHasLoaded) {
     const auto ask = [](AdSource network, bool shows, const std::string &answer) {
         FullScreenAdManager::ShowAndroidFullScreenAd(AdUserActionType::FullScreen, Tell("it"));
         EXPECT_EQ(FullScreenAdManager::adn_type, network);
-        Seconds(1);
+        RunSeconds(1);
         EXPECT_EQ(bool(Card()), shows);
-        Seconds(3);
+        RunSeconds(3);
         EXPECT_EQ(Told(), answer);
     };
     ask(AdSource::CSJ, false, "");
@@ -376,7 +365,7 @@ TEST_F(Ads, FullScreenAdsTakeTurnsAndShowWhatTheLastTurnHasLoaded) {
 
 TEST_F(Ads, ASplashEndsWithItsFirstSecondAndLeavesForTheStartScreen) {
     SplashAdManager::ShowAndroidSplashAd(AdUserActionType::Splash, Tell("nowhere"));
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_FALSE(Card());
     EXPECT_TRUE(SplashAdManager::IsCSJ());
 
@@ -385,10 +374,10 @@ TEST_F(Ads, ASplashEndsWithItsFirstSecondAndLeavesForTheStartScreen) {
     SplashAdManager::ShowAndroidSplashAd(AdUserActionType::Splash, Tell("splash"));
     EXPECT_EQ(SplashAdManager::adn_type, AdSource::CSJ);
     EXPECT_FALSE(SplashAdManager::IsCSJ());
-    Seconds(0.9);
+    RunSeconds(0.9);
     EXPECT_TRUE(Card());
     EXPECT_EQ(Told(), "");
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_EQ(Told(), "splash:no");
     EXPECT_EQ(World::Get().SceneName(), "Login");
 }
@@ -396,7 +385,7 @@ TEST_F(Ads, ASplashEndsWithItsFirstSecondAndLeavesForTheStartScreen) {
 TEST_F(Ads, StripsStandAtTheEdgeAndLeaveTheGameRunning) {
     RewardAdManager::Get();
     AdManager::Of("CSJFeedAdManager").Request();
-    Seconds(1);
+    RunSeconds(1);
     ASSERT_TRUE(Card());
     EXPECT_EQ(Card()->panel->Size(), Vec2(1080, 150));
     EXPECT_EQ(Time::Scale(), 1);

@@ -34,15 +34,7 @@ namespace {
 
 class App : public testing::Test {
 protected:
-    App() {
-        std::string name = (std::filesystem::temp_directory_path() / "appXXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
-    }
-    ~App() override {
-        LocalServer::Stop();
-        std::filesystem::remove_all(folder);
-    }
+    ~App() override { LocalServer::Stop(); }
     // Plays the lines from the start screen on; the exit code of the game.
     int Play(const std::string &lines) {
         const std::string script = folder + "/script";
@@ -52,7 +44,7 @@ protected:
         for (std::string &word : words) arguments.push_back(word.data());
         return RunGame(int(arguments.size()), arguments.data(), "Login", LocalServer::Start);
     }
-    std::string folder;
+    const std::string folder = DataFolder::Path();
 };
 
 TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/game.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
@@ -21,10 +22,6 @@ using namespace Orvane::Game::Lumbrell;
 
 namespace {
 
-void Seconds(double seconds) {
-    for (int i = 0; i < int(seconds * 60 + 0.5); ++i) World::Get().Frame();
-}
-
 // Every object of the tree of which the test wants to know.
 std::vector<Ref<Object>> All(const std::function<bool(const Object &)> &wanted) {
     std::vector<Ref<Object>> found;
@@ -43,7 +40,6 @@ std::vector<Ref<Object>> Shown(std::string_view name) {
 class Assets : public testing::Test {
 protected:
     void SetUp() override {
-        DataFolder::SetPath(testing::TempDir() + "assets");
         World::Get().Enter("BaseScene");
         Random::Seed(7);
     }
@@ -192,15 +188,15 @@ TEST_F(Assets, CoinsAreReusedOldestFirst) {
 
 TEST_F(Assets, DustReturnsFiveSecondsAfterItWasTaken) {
     const Ref<Particles> first = ResourcesController::GetDustDirtyEffect();
-    Seconds(1);
+    RunSeconds(1);
     const Ref<Particles> second = ResourcesController::GetDustDirtyEffect();
     EXPECT_NE(first, second);
-    Seconds(3.9);
+    RunSeconds(3.9);
     const Ref<Particles> third = ResourcesController::GetDustDirtyEffect();
     EXPECT_NE(third, first);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_EQ(ResourcesController::GetDustDirtyEffect(), first);
-    Seconds(1);
+    RunSeconds(1);
     EXPECT_EQ(ResourcesController::GetDustDirtyEffect(), second);
     // The soft ones have a queue of their own, and stand together.
     const Ref<Particles> soft = ResourcesController::GetDustDirtyPoofSoftEffect();
@@ -280,7 +276,7 @@ TEST_F(Assets, HitsChooseTheirNumbersAndTheseReturnToThePool) {
         EXPECT_EQ(text->Name(), shown);
         EXPECT_EQ(text->sr_numbers[0]->picture, digits);
         EXPECT_EQ(text->sr_background && text->sr_background->object->IsActive(), type >= 6);
-        Seconds(1);
+        RunSeconds(1);
         EXPECT_TRUE(numbers().empty()) << "its own animation ends it";
     }
     FlashsController::HeroPush({}, 5, HurtType::Clear);
@@ -292,7 +288,7 @@ TEST_F(Assets, HitsChooseTheirNumbersAndTheseReturnToThePool) {
     FlashsController::PushScreen(1, 2, 88, 0.5f);
     const Ref<DamageText> small = numbers().at(0)->Get<DamageText>();
     EXPECT_EQ(small->root->LocalScale().x, 0.5f);
-    Seconds(1);
+    RunSeconds(1);
     FlashsController::PushHeroDamage({}, 3);
     ASSERT_EQ(numbers().at(0), small->object);
     EXPECT_EQ(small->root->LocalScale().x, 1) << "a reused number has its full size again";
@@ -332,10 +328,10 @@ TEST_F(Assets, DeathsLeaveAPuffThatIsReused) {
     const Ref<Object> puff = Shown("PeopleDeath(Clone)")[0];
     EXPECT_EQ(puff->Position(), Vec3(1, 2.5f));
     Destroy(victim);
-    Seconds(0.5);
+    RunSeconds(0.5);
     EXPECT_TRUE(puff->Get<Particles>()->IsPlaying());
     EXPECT_FALSE(puff->Child("sparks")->Get<Particles>()->bits.empty()) << "all layers play";
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_FALSE(puff->IsActive());
     const Ref<Object> other = NewObject("other");
     DeathEffectController::Display(other);
@@ -346,10 +342,10 @@ TEST_F(Assets, DeathsLeaveAPuffThatIsReused) {
     DeathEffectController::DisplayMonsterBossBeAttack(other);
     DeathEffectController::DisplayKO(other);
     EXPECT_EQ(Shown("KnockOut(Clone)").size(), 1u);
-    Seconds(2.1);
+    RunSeconds(2.1);
     EXPECT_TRUE(Shown("KnockOut(Clone)").empty());
     EXPECT_EQ(Shown("MonsterBeAttack(Clone)").size(), 1u);
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_TRUE(Shown("MonsterBeAttack(Clone)").empty());
     DeathEffectController::Display({});
 }
@@ -362,22 +358,22 @@ TEST_F(Assets, CoinsFlyInAStream) {
     CollectAnimController::PlayCollectGoldAnim({540 - 400 + 300, 960 + 800 - 200}, 3, 8);
     ASSERT_EQ(coins().size(), 1u) << "the first starts at once";
     EXPECT_EQ(coins()[0]->Position().xy(), Vec2(-100, 600));
-    Seconds(0.05);
+    RunSeconds(0.05);
     EXPECT_EQ(coins().size(), 1u);
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_EQ(coins().size(), 3u);
     EXPECT_GT(coins()[0]->Position().x, -400);
     EXPECT_LT(coins()[0]->Position().x, -100);
-    Seconds(0.07);
+    RunSeconds(0.07);
     EXPECT_NEAR(coins()[0]->Position().x, 600, 0.1) << "parked after 0.176 seconds";
-    Seconds(0.3);
+    RunSeconds(0.3);
     EXPECT_EQ(ResourcesController::GetGoldObj(), coins()[0]);
 
     // Crops take twice as long.
     CollectAnimController::PlayCollectCropAnim({540 + 300, 960 - 200}, 1, 8);
-    Seconds(0.33);
+    RunSeconds(0.33);
     EXPECT_EQ(Shown("CropAnim(Clone)").size(), 1u);
-    Seconds(0.05);
+    RunSeconds(0.05);
     EXPECT_TRUE(Shown("CropAnim(Clone)").empty());
 
     CollectAnimController::PlayCollectGoldAnim({}, 0, 8);
@@ -392,15 +388,15 @@ TEST_F(Assets, ATappedSourceGivesEightCoins) {
     ModeHooks::goldCounters[GameSceneType::Challenge] = [] { return Vec3(-5000, 0); };
     const Ref<Fee> fee = NewObject("fee")->Add<Fee>();
     fee->Tapped({1, 1});
-    Seconds(0.4);
+    RunSeconds(0.4);
     EXPECT_LT(Shown("GoldAnim(Clone)").size(), 8u);
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_EQ(Shown("GoldAnim(Clone)").size(), 8u);
 }
 
 TEST_F(Assets, GainsRiseOneAfterTheOther) {
     NewObject("pops")->Add<PopsController>();
-    Seconds(0.1);
+    RunSeconds(0.1);
     PopsController::Pop(BlockPropType::NaturePowerWind, 3);
     PopsController::Pop(BlockPropType(999), 1);
     PopsController::Pop(BlockPropType::MainFood, 1, "粮食入库");
@@ -413,19 +409,19 @@ TEST_F(Assets, GainsRiseOneAfterTheOther) {
     EXPECT_EQ(tips[2]->Get<PopItem>()->info->text, "粮食入库");
     EXPECT_FALSE(tips[0]->IsActive());
 
-    Seconds(0.95);
+    RunSeconds(0.95);
     EXPECT_TRUE(tips[0]->IsActive());
     EXPECT_FALSE(tips[1]->IsActive());
-    Seconds(0.65);
+    RunSeconds(0.65);
     EXPECT_NEAR(tips[0]->LocalPosition().y, -2.6f, 0.02);
-    Seconds(2);
+    RunSeconds(2);
     EXPECT_NEAR(tips[0]->LocalPosition().y, 0.6f, 0.02);
     EXPECT_NEAR(tips[1]->LocalPosition().y, -1, 0.02);
     EXPECT_NEAR(tips[2]->LocalPosition().y, -2.6f, 0.02);
-    Seconds(6);
+    RunSeconds(6);
     EXPECT_FALSE(tips[0]) << "faded tips go";
     PopsController::Pop(BlockPropType::MainGold, 1);
-    Seconds(2);
+    RunSeconds(2);
 }
 
 TEST_F(Assets, ColouredEffectsGoRound) {
@@ -444,9 +440,9 @@ TEST_F(Assets, ColouredEffectsGoRound) {
     EffectsController::GetEffect(
         EffectType::Blue, block, [&](bool value) { done = value; }, 0.5f);
     block->SetPosition({3, 3});
-    Seconds(0.4);
+    RunSeconds(0.4);
     EXPECT_FALSE(done);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_TRUE(done);
     EXPECT_EQ(Shown("EffectBlue(Clone)").at(0)->Position(), Vec3(3, 3));
 
@@ -455,7 +451,7 @@ TEST_F(Assets, ColouredEffectsGoRound) {
     for (int i = 1; i <= 40; ++i) EXPECT_EQ(EffectsController::GetLightTrace(), traces[size_t(i % 19)]) << i;
     EXPECT_EQ(EffectsController::loadWaveEffect(EffectType::Red)->Parent(), Camera::Main()->object);
     const Ref<Object> soul = EffectsController::getSoul();
-    Seconds(10.1);
+    RunSeconds(10.1);
     EXPECT_FALSE(soul);
 }
 
@@ -503,24 +499,24 @@ TEST_F(Assets, FramesCloseTheHeroIn) {
     slow->Show(BlockFormationType::RailFitTop1, BlockFormationMaterialType::Wood1);
     EXPECT_EQ(slow->object->ChildCount(), 0);
     EXPECT_EQ(slow->offset, 10);
-    Seconds(2.1);
+    RunSeconds(2.1);
     EXPECT_EQ(slow->object->ChildCount(), 2 * 10 + 2 * 19 - 4) << "10 wide, 19 high";
 }
 
 TEST_F(Assets, BlocksTurnSolidAndFlash) {
     const Ref<BlockFrame> block = BlockFormationFrame::GetFrameMat(Hero::BlockFormationMaterialType::Wood2);
-    Seconds(1.9);
+    RunSeconds(1.9);
     EXPECT_TRUE(block->particleObj->IsActive());
     EXPECT_FALSE(block->stroneObj->IsActive());
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_TRUE(block->stroneObj->IsActive());
     Time::SetScale(0);
     block->Display();
-    Seconds(0.28);
+    RunSeconds(0.28);
     EXPECT_NEAR(block->sr_stone->flash, 0.47f, 0.03f);
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_NEAR(block->sr_stone->flash, 0.14f, 0.03f) << "the second run begins at 0";
-    Seconds(0.4);
+    RunSeconds(0.4);
     EXPECT_EQ(block->sr_stone->flash, 0);
 
     block->UpdateFade();

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
 
 #include "data/DBController.h"
 #include "data/EmpResource.h"
@@ -8,7 +7,6 @@
 #include "engine/format.h"
 #include "engine/log.h"
 #include "engine/net.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "foundation/net/HttpHelper.h"
@@ -40,14 +38,10 @@ protected:
     };
 
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "net-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
         Settings::Set("server_first", first.Base());
         Settings::Set("server_second", second.Base());
         EmpUser::SetCKEY(key);
     }
-    void TearDown() override { std::filesystem::remove_all(folder); }
 
     // Until nothing is on its way any more.
     void Settle() {
@@ -69,7 +63,6 @@ protected:
         return {form.begin(), form.end()};
     }
 
-    std::string folder;
     Server first, second;
 };
 

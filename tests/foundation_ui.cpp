@@ -1,16 +1,15 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
 
 #include "data/DBController.h"
 #include "data/IdiomExplainController.h"
 #include "data/ModeServices.h"
+#include "engine/game.h"
 #include "engine/draw.h"
 #include "engine/format.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "engine/world.h"
@@ -36,10 +35,6 @@
 using namespace Orvane::Game::Lumbrell;
 
 namespace {
-
-void Seconds(double seconds) {
-    for (int i = 0; i < int(seconds * 60 + 0.5); ++i) World::Get().Frame();
-}
 
 std::string Repeated(std::string_view character, int count) {
     std::string text;
@@ -76,20 +71,15 @@ COMPONENT(Parcel);
 class Kit : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "kit-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
         Resources::AddTemplates("letters.xml", "<Templates><Rect template='Letter' is='Letter' active='false'/>"
                                                "<Rect template='Parcel' is='Parcel' active='false'/></Templates>");
         World::Get().Enter("BaseScene");
-        Seconds(0.05);
+        RunSeconds(0.05);
         ASSERT_EQ(Log::Errors(), 0) << Log::LastError();
     }
     void TearDown() override {
         EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
-        std::filesystem::remove_all(folder);
     }
-    std::string folder;
 };
 
 }  // namespace
@@ -112,9 +102,9 @@ TEST_F(Kit, ToastsFitTheirTextAndGoByThemselves) {
     }
     EXPECT_EQ(Count("Toast(Clone)"), 1);
     EXPECT_EQ(Utf8::Length(Toast::Instance()->tx_messages->text), 34);
-    Seconds(1.9);
+    RunSeconds(1.9);
     EXPECT_EQ(Count("Toast(Clone)"), 1);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_EQ(Count("Toast(Clone)"), 0);
 
     Toast::Show("国库支出", 2, -5.f);
@@ -123,9 +113,9 @@ TEST_F(Kit, ToastsFitTheirTextAndGoByThemselves) {
 
     Time::SetScale(0);
     Toast::Show("暂停时也会消失", 3);
-    Seconds(2.5);
+    RunSeconds(2.5);
     EXPECT_EQ(Count("Toast(Clone)"), 1);
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_EQ(Count("Toast(Clone)"), 0);
 }
 
@@ -133,11 +123,11 @@ TEST_F(Kit, QueuedToastsWaitForEachOtherButNotForLong) {
     for (const char *text : {"甲", "乙", "丙"}) ToastEx::Show(text, 1);
     const Ref<ToastEx> toasts = ToastEx::Get();
     EXPECT_EQ(toasts->messageTransform->text, "甲");
-    Seconds(1.6);
+    RunSeconds(1.6);
     EXPECT_EQ(toasts->messageTransform->text, "甲");
-    Seconds(0.3);
+    RunSeconds(0.3);
     EXPECT_EQ(toasts->messageTransform->text, "乙");
-    Seconds(1.8);
+    RunSeconds(1.8);
     EXPECT_FALSE(toasts->IsShowing()) << "the third waited for more than 2 seconds";
     EXPECT_FALSE(toasts->backgroundTransform->object->IsActive());
 }
@@ -145,18 +135,18 @@ TEST_F(Kit, QueuedToastsWaitForEachOtherButNotForLong) {
 TEST_F(Kit, LoadingEndsByItselfAndNeverTooEarly) {
     Loading::Hide();
     Loading::Show();
-    Seconds(4);
+    RunSeconds(4);
     Loading::Show();
-    Seconds(5.9);
+    RunSeconds(5.9);
     EXPECT_EQ(Count("Loading(Clone)"), 1);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_EQ(Count("Loading(Clone)"), 0);
 
     Loading::Show("读取中");
-    Seconds(4);
+    RunSeconds(4);
     Loading::Hide();
     Loading::Show();
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(Count("Loading(Clone)"), 1) << "what the first overlay had ordered went with it";
     EXPECT_EQ(Loading::Instance()->loadingText->text, " 加载中");
 }
@@ -170,9 +160,9 @@ TEST_F(Kit, TasksOutliveTheHostsOfOthers) {
     EXPECT_EQ(ran, "");
     Destroy(Ref(host->object));
     Timer::Schedule(host, 0, [&] { ran += "D"; });
-    Seconds(0.1);
+    RunSeconds(0.1);
     World::Get().Enter("BaseScene");
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_EQ(ran, "CB");
 }
 
@@ -190,9 +180,9 @@ TEST_F(Kit, DialogsPauseTheGameAndTheirClosingGoesOn) {
     Letter::Get()->OnClose();
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Playing);
     EXPECT_TRUE(BaseDialogController::IsDialogShowed());
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_TRUE(TouchCamera::frozen);
-    Seconds(0.1);
+    RunSeconds(0.1);
     EXPECT_FALSE(TouchCamera::frozen);
 
     EXPECT_TRUE(BaseDialogController::OnExitDialog());
@@ -218,16 +208,16 @@ TEST_F(Kit, ScriptedCameraMoves) {
     const Ref<Camera> camera = Camera::Main();
     bool moved = false;
     CameraController::MoveCamera(3, 5, 0.4f, [&](bool done) { moved = done; });
-    Seconds(0.5);
+    RunSeconds(0.5);
     EXPECT_TRUE(moved);
     EXPECT_FALSE(CameraController::IsCameraMoveing());
     EXPECT_NEAR(Distance(camera->Position(), Vec2{3, 3}), 0, 1e-3);
     EXPECT_TRUE(TouchCamera::frozen);
-    Seconds(1);
+    RunSeconds(1);
     EXPECT_FALSE(TouchCamera::frozen);
     for (const auto &[wanted, size] : {std::pair{2.f, 4.f}, {30.f, 24.f}, {10.f, 10.f}}) {
         CameraController::ZoomIn(wanted, 0.2f);
-        Seconds(0.3);
+        RunSeconds(0.3);
         EXPECT_NEAR(camera->size, size, 1e-3);
     }
 }
@@ -244,7 +234,7 @@ TEST_F(Kit, BannersSayWhatTheirTypeMeansUnlessTheyAreToldBetter) {
     EXPECT_EQ(banner->tx_title->text, "胜利");
     EXPECT_EQ(banner->root->LocalPosition().y, 5);
     EXPECT_FALSE(BaseDialogController::IsDialogShowed());
-    Seconds(3.1);
+    RunSeconds(3.1);
     EXPECT_FALSE(banner->object->IsActive());
 }
 
@@ -274,7 +264,7 @@ TEST_F(Kit, SpeechBubblesLayOutTheirLines) {
     for (const auto &wanted : cases) {
         const Ref<MessageBox> box = Make<MessageBox>("MessageBox");
         box->Show({Repeated("言", wanted.characters)}, 1, {}, wanted.style);
-        Seconds(0.5);
+        RunSeconds(0.5);
         const bool left = wanted.style == Style::Left, right = wanted.style == Style::Right;
         const Ref<Sprite> background = left    ? box->sr_left_background
                                        : right ? box->sr_right_background
@@ -294,12 +284,12 @@ TEST_F(Kit, SpeechBubblesCallBackAfterTheLastLine) {
     int ends = 0;
     box->Show({"一", "二"}, 1, speaker, ZurezaDeru::MessageBoxStyle::Middle, [&](bool) { ++ends; });
     EXPECT_EQ(box->tx_mid_messages->order, 9);
-    Seconds(2);
+    RunSeconds(2);
     EXPECT_EQ(box->tx_mid_messages->text, "一");
-    Seconds(1);
+    RunSeconds(1);
     EXPECT_EQ(box->tx_mid_messages->text, "二");
     EXPECT_EQ(ends, 0);
-    Seconds(2.2);
+    RunSeconds(2.2);
     EXPECT_EQ(ends, 1);
     EXPECT_NEAR(box->root->LocalScale().x, 0, 1e-3);
 }
@@ -315,7 +305,7 @@ TEST_F(Kit, TwoSpeakersTakeTurns) {
     talk->dialogtxt1 = NewObject("text1", talk->diabg1->object)->Add<Label>();
     talk->dialogtxt2 = NewObject("text2", talk->diabg2->object)->Add<Label>();
     talk->dialog = {"甲", Repeated("乙", 12), "丙"};
-    Seconds(1.1);
+    RunSeconds(1.1);
     EXPECT_EQ(talk->dialogtxt1->text, "甲");
     EXPECT_TRUE(talk->diabg1->object->IsActive());
     EXPECT_FALSE(talk->diabg2->object->IsActive());
@@ -334,7 +324,7 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     using ZurezaDeru::ProcessType;
     const Ref<Object> coin = NewObject("coin");
     Tweens::Move(coin, {10, 0}, 1);
-    Seconds(0.1);
+    RunSeconds(0.1);
     for (const ProcessType type : {ProcessType::AssignedTasks, ProcessType::Income, ProcessType::AssignedTasks})
         ProcessRecorder(type, "记事");
     bool done = false;
@@ -343,9 +333,9 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     ProcessRecordsController::AddFilter(ProcessType::Income);
     EXPECT_EQ(CourtStatus::Get(), GameStatus::ShowAd);
     const float stopped = coin->Position().x;
-    Seconds(0.7);
+    RunSeconds(0.7);
     EXPECT_EQ(view->rt_contentMain->object->ChildCount(), 2) << "one line, and the row that waits for the next";
-    Seconds(2);
+    RunSeconds(2);
     EXPECT_EQ(view->rt_contentMain->object->ChildCount(), 2);
     EXPECT_FALSE(view->itemViewDefaultPrefab);
     EXPECT_TRUE(view->btnCloseObj->IsActive());
@@ -354,7 +344,7 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     EXPECT_TRUE(done);
     EXPECT_FALSE(ProcessRecordsController::IsShow());
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Playing);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_GT(coin->Position().x, stopped);
 }
 
@@ -422,11 +412,11 @@ TEST_F(Kit, SoundsKeepTheirVolumeAndTheirPace) {
 
     const auto arrow = [] { AudioController::PlayArrow(0.5f); };
     EXPECT_EQ(plays([&] { arrow(), arrow(), arrow(); }), 1);
-    Seconds(0.25);
+    RunSeconds(0.25);
     EXPECT_EQ(plays(arrow), 1);
     const auto battle = [] { AudioController::PlayBattlefield(3); };
     EXPECT_EQ(plays([&] { battle(), battle(); }), 1);
-    Seconds(3.1);
+    RunSeconds(3.1);
     EXPECT_EQ(plays(battle), 1);
     for (const auto &any : {AudioController::PlayExplosions, AudioController::PlayDeaths}) EXPECT_EQ(plays(any), 1);
 
@@ -454,9 +444,9 @@ TEST_F(Kit, RewardsPopUnderTheirList) {
     RewardResController::DisplayReward(BlockPropType(80021), 3, list, 0.5f);
     const Ref<Object> popping = list->Child(before);
     EXPECT_TRUE(popping->Get<ItemViewReward>());
-    Seconds(0.4);
+    RunSeconds(0.4);
     EXPECT_NEAR(popping->LocalScale().x, 0, 1e-3);
-    Seconds(0.6);
+    RunSeconds(0.6);
     EXPECT_NEAR(popping->LocalScale().x, 1, 1e-3);
 }
 
@@ -465,7 +455,7 @@ TEST_F(Kit, TheRadarChartFollowsItsValues) {
     chart->Init({"文明", "清廉", "防御", "武力", "探险", "生产"});
     const Ref<RadarChartValueController> set = chart->_valueList.at(0)->Get<RadarChartValueController>();
     EXPECT_EQ(chart->_valueList.at(0)->name, "Value 1");
-    Seconds(0.05);
+    RunSeconds(0.05);
     const Vec2 size = chart->GetRect()->Size();
     const auto corner = [&](int i) { return set->_value->mesh->corners.at(size_t(i)).place; };
     ASSERT_EQ(set->_value->mesh->corners.size(), 7u);
@@ -477,7 +467,7 @@ TEST_F(Kit, TheRadarChartFollowsItsValues) {
 
     set->_valueInfo->UpdateValue(0, 1);
     set->_value->SetParameters();
-    Seconds(0.05);
+    RunSeconds(0.05);
     EXPECT_NEAR(corner(1).y, size.y * chart->_radius, 0.01);
 
     // The frame, six axes, and rings at 0, 0.2, 0.4, 0.6 and 0.8.
@@ -492,22 +482,22 @@ TEST_F(Kit, FrozenSpritesDontFlash) {
     const Ref<Sprite> sprite = NewObject("unit")->Add<Sprite>();
     const Ref<SpriteOutliner> edge = sprite->object->Add<SpriteOutliner>();
     edge->BeAttack(0);
-    Seconds(0.15);
+    RunSeconds(0.15);
     EXPECT_GT(sprite->outlineColour.a, 0.3f);
     EXPECT_EQ(sprite->outlineColour.r, 1);
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_EQ(sprite->outlineColour.a, 0);
 
     int thawed = 0;
     edge->OnFrozen(1.5f, [&](bool) { thawed += 100; });
-    Seconds(0.5);
+    RunSeconds(0.5);
     edge->OnFrozen(1.5f, [&](bool) { ++thawed; });
     edge->BeAttack(0);
-    Seconds(1.9);
+    RunSeconds(1.9);
     EXPECT_NEAR(sprite->outlineColour.a, 0.64f, 1e-3);
     EXPECT_EQ(sprite->outlineColour.r, 0);
     EXPECT_EQ(thawed, 0) << "one and a half seconds are counted as two";
-    Seconds(0.2);
+    RunSeconds(0.2);
     EXPECT_EQ(thawed, 1);
     EXPECT_EQ(sprite->outlineColour.a, 0);
 }
@@ -522,13 +512,13 @@ TEST_F(Kit, LightningJoinsItsEndsAndCrumbles) {
         start->SetPosition({distance, 0});
         const Ref<LightningArc> arc = Make<LightningArc>("LightningArc");
         arc->Play(start, end);
-        Seconds(0.1);
+        RunSeconds(0.1);
         ASSERT_EQ(arc->m_LineRenderer->points.size(), points) << distance;
         if (points == 0) continue;
         EXPECT_EQ(arc->m_LineRenderer->points.front(), Vec2(0, 0));
         EXPECT_EQ(arc->m_LineRenderer->points.back(), Vec2(distance, 0));
     }
-    Seconds(4);
+    RunSeconds(4);
     EXPECT_EQ(Count("LightningArc(Clone)"), 0);
     const Ref<LightningArc> arc = Make<LightningArc>("LightningArc");
     arc->Play(start, start);
@@ -567,8 +557,8 @@ TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
     int paid = 0;
     ModeServices::addLevelGold = [&](int gold) { paid += gold; };
     IdiomExplainController::Get()->Show(idiom);
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(paid, 0);
-    Seconds(5);
+    RunSeconds(5);
     EXPECT_EQ(paid, 20) << "reading pays once";
 }

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <ctime>
-#include <filesystem>
 #include <set>
 
 #include "data/EmpUser.h"
@@ -25,11 +24,7 @@ namespace {
 class Util : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "util-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
     }
-    void TearDown() override { std::filesystem::remove_all(folder); }
     static void LiveIn(const char *zone) {
         setenv("TZ", zone, 1);
         tzset();
@@ -38,7 +33,6 @@ protected:
     static int64_t At(int year, int month, int day, int hour = 0, int minute = 0, int second = 0) {
         return int64_t(WallClock::FromUtc({year, month, day, hour, minute, second}));
     }
-    std::string folder;
 };
 
 }  // namespace

@@ -2,13 +2,12 @@
 // crystals and treasures, . nothing. Row 0 of a picture is row 1 of the level.
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <sstream>
 
 #include "data/DBController.h"
+#include "engine/game.h"
 #include "engine/draw.h"
 #include "engine/log.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "miner/core/DestoryManager.h"
@@ -50,16 +49,9 @@ BlockType KindOf(char letter) {
     }
 }
 
-void Seconds(double seconds) {
-    for (int i = 0; i < int(seconds * 60 + 0.5); ++i) World::Get().Frame();
-}
-
 class MinerDive : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "mine-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
         Random::Seed(3);
         World::Get().Enter("MinerMain");
         World::Get().Frame();
@@ -68,7 +60,6 @@ protected:
     }
     void TearDown() override {
         World::Get().Clear();
-        std::filesystem::remove_all(folder);
     }
 
     // Replaces the rock around the miner, who stands in a cell of it.
@@ -86,7 +77,7 @@ protected:
                 Maps::Put({x, row}, GameLogicController::Get()->GetBlock(BlockType::block_Ground), 1);
         player->X = cell.x, player->Y = cell.y;
         player->SetPosition({Maps::GetPosX(cell.x), Maps::GetPosY(cell.y) - 0.21f, -5});
-        Seconds(0.1);
+        RunSeconds(0.1);
     }
     // The rock as it is now.
     std::string Rock(int rows) const {
@@ -107,7 +98,7 @@ protected:
         Pointer finger;
         finger.world = player->Position().xy() + direction;
         PlayerController::Instance()->On_SimpleTap(finger);
-        Seconds(0.25);
+        RunSeconds(0.25);
     }
     void SwipeTo(int side) {
         const Swipe swipe = side < 0 ? Swipe::Left : Swipe::Right;
@@ -115,7 +106,7 @@ protected:
         PlayerController::Instance()->On_SwipeStart(swipe, finger);
         finger.world.x += float(side);
         PlayerController::Instance()->On_Swipe(swipe, finger);
-        Seconds(1.3);
+        RunSeconds(1.3);
     }
     static int Held(BlockType kind) {
         const auto row = MinerBag::GetItem(kind);
@@ -123,7 +114,6 @@ protected:
     }
 
     Ref<Player> player;
-    std::filesystem::path folder;
 };
 
 TEST_F(MinerDive, ADiveBeginsAtTheTop) {
@@ -131,7 +121,7 @@ TEST_F(MinerDive, ADiveBeginsAtTheTop) {
     EXPECT_EQ(player->health, 100);
     EXPECT_EQ(Maps::KindAt(3, 0), BlockType::empty) << "the first row is free";
     for (int x = 0; x < Maps::W; ++x) EXPECT_TRUE(Maps::At(x, 19)) << x;
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_NEAR(player->Position().y, -0.23, 0.04) << "he has fallen onto the rock";
     EXPECT_EQ(MinerUser::Data().play, 1);
     EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
@@ -197,10 +187,10 @@ TEST_F(MinerDive, InAJumpHeCountsAsLanded) {
         PlayerController::Instance()->On_SwipeStart(Swipe::Right, finger);
         finger.world.x = 1;
         PlayerController::Instance()->On_Swipe(Swipe::Right, finger);
-        Seconds(0.2);
+        RunSeconds(0.2);
         PlayerController::Instance()->On_SwipeEnd(Swipe::Up, finger);
         EXPECT_EQ(player->getPlayerPosition(), to) << "the finger leaves the screen before he lands";
-        Seconds(1.3);
+        RunSeconds(1.3);
         EXPECT_EQ(player->getPlayerPosition(), to);
     }
 }
@@ -209,20 +199,20 @@ TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
     Dig("...R.... ========", {0, 1});
     const Ref<Object> made = Instantiate("MinerGuide");
     const Ref<Helper> guide = made->Get<Helper>();
-    Seconds(3.5);
+    RunSeconds(3.5);
     EXPECT_TRUE(Grid::IsBlock(Maps::KindAt(3, 1))) << "the first blows hit plain blocks";
     EXPECT_EQ(guide->textObject->text, "向左滑动");
 
     using enum PlayerController::PlayerControlType;
     const auto make = [](PlayerController::PlayerControlType gesture) {
         PlayerController::Instance()->ControlLog(gesture);
-        Seconds(0.1);
+        RunSeconds(0.1);
     };
     make(SwipeRight);
     EXPECT_EQ(guide->helperControlStep, 0);
     make(SwipeLeft);
     EXPECT_EQ(guide->helperControlStep, 2);
-    Seconds(1.1);
+    RunSeconds(1.1);
     EXPECT_EQ(guide->textObject->text, "向右滑动");
     make(SwipeRight);
     EXPECT_FALSE(guide->handObject);
@@ -231,7 +221,7 @@ TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
     EXPECT_EQ(guide->helperControlStep, 3);
     make(SwipeRight);
     EXPECT_EQ(guide->helperControlStep, 4);
-    Seconds(2.1);
+    RunSeconds(2.1);
     EXPECT_EQ(guide->helpClick->LocalPosition().x, -1);
     make(TapLeft);
     EXPECT_EQ(guide->helperControlStep, 5);
@@ -241,9 +231,9 @@ TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
 
 TEST_F(MinerDive, TheGuideKeepsUpWithAQuickPupil) {
     const Ref<Helper> guide = Instantiate("MinerGuide")->Get<Helper>();
-    Seconds(0.2);
+    RunSeconds(0.2);
     PlayerController::Instance()->ControlLog(PlayerController::PlayerControlType::SwipeLeft);
-    Seconds(5);
+    RunSeconds(5);
     EXPECT_EQ(guide->textObject->text, "向右滑动");
     EXPECT_GE(guide->handObject->LocalPosition().x, 1) << "the hand shows the way to the right";
     EXPECT_EQ(guide->handObject->Get<Sprite>()->colour, Palette::White);
@@ -252,13 +242,13 @@ TEST_F(MinerDive, TheGuideKeepsUpWithAQuickPupil) {
 TEST_F(MinerDive, ABlockFallsOnHisHead) {
     // The green one has just lost its support.
     Dig("...r.... ...g.... ........ ........ ========", {3, 4});
-    Seconds(1.2);
+    RunSeconds(1.2);
     EXPECT_EQ(player->health, 100) << "it trembles first";
-    Seconds(1.5);
+    RunSeconds(1.5);
     EXPECT_EQ(player->health, 90);
     EXPECT_EQ(Rock(5), "    ========") << "the whole column comes down";
     EXPECT_FALSE(player->IsPlayable()) << "he sees stars";
-    Seconds(2);
+    RunSeconds(2);
     EXPECT_TRUE(player->IsPlayable());
     EXPECT_EQ(player->health, 90);
 }
@@ -266,11 +256,11 @@ TEST_F(MinerDive, ABlockFallsOnHisHead) {
 TEST_F(MinerDive, FourThatLandTogetherBreak) {
     Dig("........ .bb..... ........ bg.b.... gr.g.... ========", {7, 5});
     MinerUser::resetScore();
-    Seconds(4);
+    RunSeconds(4);
     EXPECT_EQ(Rock(6), "  .bb bg.b gr.g ========");
     EXPECT_EQ(MinerUser::getScore(), 0);
     Dig("........ .bb..... ........ b..b.... g..g.... ========", {7, 5});
-    Seconds(4);
+    RunSeconds(4);
     EXPECT_EQ(Rock(6), "    g..g ========");
     EXPECT_EQ(MinerUser::getScore(), 80);
 }
@@ -279,10 +269,10 @@ TEST_F(MinerDive, NothingFallsBehindThePauseDialog) {
     Dig("........ ...g.... ........ ........ ========", {3, 4});
     GameController::SetPaused(true);
     EXPECT_EQ(GameController::Status(), GameStatus::Pause);
-    Seconds(5);
+    RunSeconds(5);
     EXPECT_EQ(player->health, 100);
     GameController::SetPaused(false);
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(player->health, 90);
 }
 
@@ -331,7 +321,7 @@ TEST_F(MinerDive, PropsWork) {
         button->Get<UIPropsItem>()->OnClick();
         // Before anything has time to fall.
         GameController::SetPaused(true);
-        Seconds(1.2);
+        RunSeconds(1.2);
         GameController::SetPaused(false);
         EXPECT_EQ(Rock(7), left) << EnumName(kind);
         EXPECT_EQ(Held(kind), 0) << EnumName(kind);
@@ -361,15 +351,15 @@ TEST_F(MinerDive, ALevelIsPassedAndLeft) {
     ASSERT_TRUE(MinerLevel::PassLevelStatus(1));
     EXPECT_EQ(MinerLevel::GetLevel(1)->gold, 24);
     EXPECT_EQ(MinerLevel::GetLevel(1)->gold_grow, 180);
-    Seconds(0.3);
+    RunSeconds(0.3);
     // The next level begins before the reward is shown: it is still that of the first.
     Tap({0, -1});
     EXPECT_EQ(Maps::CurrentLvId(), 2);
     EXPECT_EQ(MinerUser::Data().best_lv, 1);
-    Seconds(2);
+    RunSeconds(2);
     ASSERT_TRUE(MinerGameOverController::Current());
     EXPECT_EQ(MinerGameOverController::Current()->rewardGold, 24);
-    Seconds(6);
+    RunSeconds(6);
     EXPECT_NEAR(player->Position().y, -64.23, 0.04) << "he stands on the next level";
     EXPECT_EQ(player->AttackCount, 0);
     EXPECT_TRUE(Maps::At(0, 19));
@@ -378,17 +368,17 @@ TEST_F(MinerDive, ALevelIsPassedAndLeft) {
 
 TEST_F(MinerDive, TheLastBlowOnTheGroundEndsTheGame) {
     GoDown(player, 90);
-    Seconds(0.3);
+    RunSeconds(0.3);
     player->health = 1;
     Tap({0, -1});
     EXPECT_EQ(GameController::Status(), GameStatus::GameOver);
     EXPECT_EQ(Maps::CurrentLvId(), 1);
-    Seconds(4);
+    RunSeconds(4);
     EXPECT_EQ(GameController::Status(), GameStatus::GameOver);
     EXPECT_EQ(MinerUser::Data().level_datas, "");
 
     GameController::Instance()->GameRespawn();
-    Seconds(2.5);
+    RunSeconds(2.5);
     EXPECT_EQ(GameController::Status(), GameStatus::Playing);
     EXPECT_EQ(player->health, 100);
     EXPECT_TRUE(player->IsPlayable());
@@ -397,7 +387,7 @@ TEST_F(MinerDive, TheLastBlowOnTheGroundEndsTheGame) {
 TEST_F(MinerDive, TheGameIsWrittenDownEveryFewSeconds) {
     Dig("........ ........ b.r..... ========", {3, 3});
     MinerUser::Data().level_datas.clear();
-    Seconds(4);
+    RunSeconds(4);
     const std::string saved = DBController::DB().Text("SELECT level_datas FROM MinerUser");
     EXPECT_TRUE(saved.starts_with("\n0#-1,-1,-1,-1,-1,-1,-1,-1,\n1#")) << saved;
     EXPECT_NE(saved.find("\n3#0,-1,3,-1,-1,-1,-1,-1,"), std::string::npos) << saved;
@@ -407,7 +397,7 @@ TEST_F(MinerDive, ScoreBecomesHealth) {
     player->health = 50;
     MinerUser::Data().score = 3999;
     ScoreController::Instance()->DisplayScoreEffectText(2);
-    Seconds(3);
+    RunSeconds(3);
     EXPECT_EQ(player->health, 53);
     EXPECT_EQ(MinerUser::getScore(), 0);
     EXPECT_EQ(DBController::DB().Int("SELECT score FROM MinerUser"), 0);

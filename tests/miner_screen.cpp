@@ -1,13 +1,12 @@
 // The screens of the mine in their real scene: pools, praise, the bar and the bag, dialogs and sounds.
 #include <gtest/gtest.h>
 
-#include <filesystem>
 
 #include "app/ads/AdHelper.h"
 #include "data/DBController.h"
+#include "engine/game.h"
 #include "engine/draw.h"
 #include "engine/log.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 #include "engine/world.h"
 #include "foundation/util/CourtStatus.h"
@@ -40,16 +39,9 @@ using enum BlockType;
 
 namespace {
 
-void Seconds(double seconds) {
-    for (int i = 0; i < int(seconds * 60 + 0.5); ++i) World::Get().Frame();
-}
-
 class MinerScreen : public testing::Test {
 protected:
     void SetUp() override {
-        std::string name = (std::filesystem::temp_directory_path() / "mine-XXXXXX").string();
-        folder = mkdtemp(name.data());
-        DataFolder::SetPath(folder);
         Random::Seed(3);
         World::Get().Enter("MinerMain");
         World::Get().Frame();
@@ -57,14 +49,12 @@ protected:
     void TearDown() override {
         EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
         World::Get().Clear();
-        std::filesystem::remove_all(folder);
     }
     static Ref<UIPropsItem> Button(BlockType kind) {
         return PropsManager::Instance()->dicPropsItems[kind]->Get<UIPropsItem>();
     }
     static int Gold() { return int(DBController::DB().Int("SELECT num FROM EmpResource WHERE prop_type = 5")); }
 
-    std::filesystem::path folder;
 };
 
 int CountNamed(std::string_view name) {
@@ -112,9 +102,9 @@ TEST_F(MinerScreen, TheGuideIsForBeginners) {
     const auto guide = [](int best, int row) {
         MinerUser::Data().best_lv = best;
         const Ref<Object> made = Instantiate("MinerGuide");
-        Seconds(0.1);
+        RunSeconds(0.1);
         Player::Instance()->Y = row;
-        Seconds(0.1);
+        RunSeconds(0.1);
         return bool(made);
     };
     // Nothing moves the miner to another row meanwhile.
@@ -135,16 +125,16 @@ TEST_F(MinerScreen, LargeBreaksArePraised) {
         praise->onAttack(blocks);
         EXPECT_EQ(praise->sprite->picture, sign) << blocks;
         // One at a time.
-        Seconds(0.5);
+        RunSeconds(0.5);
         praise->onAttack(5);
         if (blocks > 3) { EXPECT_EQ(praise->sprite->picture, sign) << blocks; }
-        Seconds(1.6);
+        RunSeconds(1.6);
     }
     // Small falls add up to a praise.
     praise->sprite->picture.clear();
     praise->SetFallingNumber(praise->FallingNumber() + 4);
     EXPECT_EQ(praise->sprite->picture, "good");
-    Seconds(2);
+    RunSeconds(2);
     praise->sprite->picture.clear();
     GameController::SetStatus(Miner::GameStatus::GameOver);
     praise->onAttack(8);
@@ -166,9 +156,9 @@ TEST_F(MinerScreen, TheBarShowsFiveAndUsedOnesGoToItsEnd) {
     EXPECT_EQ(Button(diamond_Green)->Index, 0);
     // It slides there, 600 pixels a second.
     const float way = bar->itemSize / 600;
-    Seconds(way * 0.5f);
+    RunSeconds(way * 0.5f);
     EXPECT_GT(Button(diamond_Green)->object->LocalPosition().x, bar->GetLocationAppear(0).x + 10);
-    Seconds(way * 0.5f + 0.1f);
+    RunSeconds(way * 0.5f + 0.1f);
     EXPECT_NEAR(Button(diamond_Green)->object->LocalPosition().x, bar->GetLocationAppear(0).x, 0.5f);
 
     Button(diamond_Red)->take(25);
@@ -227,7 +217,7 @@ TEST_F(MinerScreen, TheOpenBagExplainsCrystalsAndUsesThemOnce) {
 }
 
 TEST_F(MinerScreen, ThePauseDialogStopsTheMineAndSwitchesSound) {
-    Seconds(0.1);
+    RunSeconds(0.1);
     UIController::Instance()->OnPause();
     const Ref<PauseController> pause = PauseController::Get();
     EXPECT_EQ(GameController::Status(), Miner::GameStatus::Pause);
@@ -267,7 +257,7 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     EXPECT_EQ(won % 120, 0);
     EXPECT_GE(times, 2);
     EXPECT_LE(times, 9);
-    Seconds(2.2);
+    RunSeconds(2.2);
     EXPECT_EQ(result->tx_mainTip->text, "膨胀了" + std::to_string(times) + "倍 ");
     EXPECT_NE(result->tx_takeGoldValue->text.find(std::to_string(won % 1000)), std::string::npos);
     EXPECT_FALSE(result->contentSuccessObj->IsActive());
@@ -334,10 +324,10 @@ TEST_F(MinerScreen, SoundsFollowTheSwitches) {
 TEST_F(MinerScreen, SmallWidgets) {
     const Ref<Show> message = Show::Instance();
     message->show("一");
-    Seconds(1);
+    RunSeconds(1);
     message->show("二");
     EXPECT_EQ(message->messagesText->text, "二");
-    Seconds(1.05);
+    RunSeconds(1.05);
     EXPECT_FALSE(message->object->IsActive()) << "the first call's time is over";
 
     const Ref<UILoading> loading = UILoading::Instance();
@@ -345,7 +335,7 @@ TEST_F(MinerScreen, SmallWidgets) {
     const float angle = loading->loadingImage->object->LocalAngle();
     World::Get().Frame();
     EXPECT_NEAR(loading->loadingImage->object->LocalAngle() - angle, -6, 0.01);
-    Seconds(5.1);
+    RunSeconds(5.1);
     EXPECT_FALSE(loading->object->IsActive());
 
     const Ref<Object> panel = NewObject("panel", Find("Canvas"));
