@@ -83,9 +83,7 @@ protected:
         RunSeconds(0.05);
         ASSERT_EQ(Log::Errors(), 0) << Log::LastError();
     }
-    void TearDown() override {
-        EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
-    }
+    void TearDown() override { EXPECT_EQ(Log::Errors(), 0) << Log::LastError(); }
 };
 
 }  // namespace

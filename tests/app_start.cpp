@@ -52,7 +52,8 @@ TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {
     int asked[4] = {};
     StepQueue queue(true);
     for (const int type : {1, 2, 3, 3}) {
-        StartStep step{type, [&done, type] { return done[type - 1]; }, [&asked, type](StartStep::Answered) { ++asked[type - 1]; }};
+        StartStep step{type, [&done, type] { return done[type - 1]; },
+                       [&asked, type](StartStep::Answered) { ++asked[type - 1]; }};
         step.limit = type == 2 ? 20 : 0;
         queue.Add(std::make_shared<StartStep>(step));
     }
@@ -206,7 +207,8 @@ TEST_P(PlayTime, EndsTheGameWhenItIsOver) {
     EXPECT_EQ(Time::UnscaledNow() < 5, ends);
 }
 INSTANTIATE_TEST_SUITE_P(Codes, PlayTime,
-                         testing::Values(std::pair(1030, true), std::pair(1050, true), std::pair(9002, true), std::pair(1000, false)));
+                         testing::Values(std::pair(1030, true), std::pair(1050, true), std::pair(9002, true),
+                                         std::pair(1000, false)));
 
 TEST_F(App, OnlyWholePackagesOfThisGameAreInstalled) {
     // Too short to be one: it is kept, but nobody installs it.

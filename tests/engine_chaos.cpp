@@ -44,7 +44,8 @@ void ActOn(const Ref<Object> &other, Component &self) {
     case 16: return self.StopAll();
     case 17:
         if (const Ref<Collider> collider = other->Get<Collider>()) collider->SetTrigger(!collider->trigger);
-        if (const Ref<Animator> animator = other->Get<Animator>()) animator->Fire(Random::Range(0, 2) ? "blow" : "march");
+        if (const Ref<Animator> animator = other->Get<Animator>())
+            animator->Fire(Random::Range(0, 2) ? "blow" : "march");
         return;
     }
 }

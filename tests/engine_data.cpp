@@ -120,7 +120,8 @@ TEST(Records, ComeBackWhole) {
     const auto database = Barns();
     Barn barn;
     barn.id = 3, barn.error_code = 9, barn.name = "北仓 \"一\" '二'", barn.grain = Grain::Millet, barn.share = 0.7f;
-    barn.built_at = 5'000'000'000, barn.open = true, barn.sacks = {{12, "米"}}, barn.amounts = {{Grain::Wheat, 4}}, barn.memory = {1};
+    barn.built_at = 5'000'000'000, barn.open = true, barn.sacks = {{12, "米"}}, barn.amounts = {{Grain::Wheat, 4}},
+    barn.memory = {1};
     barn.barn_id = 77;
     database->Insert(barn);
     EXPECT_EQ(barn.barn_id, 1) << "the database chooses the key";
@@ -221,13 +222,12 @@ TEST(Statements, TogetherOrNotAtAll) {
                 add();
                 throw std::runtime_error("inner");
             });
-        } catch (const std::exception &) {
-            EXPECT_EQ(database->Int("SELECT count(*) FROM Barn"), 2);
-        }
+        } catch (const std::exception &) { EXPECT_EQ(database->Int("SELECT count(*) FROM Barn"), 2); }
         // A frame that ends in the middle saves no half.
         database->Commit();
         throw std::runtime_error("outer");
-    }), std::runtime_error);
+    }),
+                 std::runtime_error);
     EXPECT_EQ(database->Int("SELECT count(*) FROM Barn"), 1);
     database->Together([&] { add(), add(); });
     database->Commit();
@@ -259,7 +259,8 @@ TEST_F(DatabaseFile, KeepsEveryFrameWhenTheProcessIsKilled) {
     waitpid(child, nullptr, 0);
     Database database(path);
     EXPECT_GE(database.Int("SELECT max(id) FROM Barn"), frame);
-    EXPECT_EQ(database.Int("SELECT count(*) FROM Barn"), 2 * database.Int("SELECT max(id) FROM Barn")) << "no half frame";
+    EXPECT_EQ(database.Int("SELECT count(*) FROM Barn"), 2 * database.Int("SELECT max(id) FROM Barn"))
+        << "no half frame";
     EXPECT_EQ(Count("a.db.damaged"), 0);
     EXPECT_EQ(Rights(path), 0600u);
     EXPECT_EQ(Rights(path + "-wal"), 0600u);
@@ -304,7 +305,8 @@ protected:
     }
     static std::string Names(Database &database) {
         std::string names;
-        for (const auto &row : database.Rows("SELECT barn_id || name || id FROM Barn ORDER BY barn_id")) names += row[0] + " ";
+        for (const auto &row : database.Rows("SELECT barn_id || name || id FROM Barn ORDER BY barn_id"))
+            names += row[0] + " ";
         return names;
     }
 };
@@ -383,13 +385,15 @@ TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     player.Commit();
 
     // One row more in the middle of what play made, one less, other texts; one column gone, one new.
-    path = Ship("barn_id\tname\tid*\tfresh*\n1\tA\t12\t5\n2\tB\t22\t5\n4\tD\t42\t5\n5\te\t50\t5\n", "kind\tword\n1\t壹\n2\t贰\n");
+    path = Ship("barn_id\tname\tid*\tfresh*\n1\tA\t12\t5\n2\tB\t22\t5\n4\tD\t42\t5\n5\te\t50\t5\n",
+                "kind\tword\n1\t壹\n2\t贰\n");
     EXPECT_TRUE(TakeShipped(player, path));
     const std::string key = std::to_string(own.barn_id);
     EXPECT_EQ(Names(player), "1A11 4D40 5e50 " + key + "own7 ");
     EXPECT_EQ(player.Int("SELECT fresh FROM Barn WHERE barn_id = 1"), 5);
     EXPECT_THROW(player.Int("SELECT later FROM Barn"), std::runtime_error);
-    EXPECT_EQ(player.Rows("SELECT word FROM Extra ORDER BY kind"), (std::vector<std::vector<std::string>>{{"壹"}, {"贰"}, {"九"}}));
+    EXPECT_EQ(player.Rows("SELECT word FROM Extra ORDER BY kind"),
+              (std::vector<std::vector<std::string>>{{"壹"}, {"贰"}, {"九"}}));
     EXPECT_EQ(player.All<Diary>().size(), 1u);
     player.Delete(own);
     Barn next;
@@ -472,7 +476,8 @@ TEST(JsonText, TakesWhatFits) {
     EXPECT_EQ(reply.call, INT32_MAX);
     Barn barn;
     EXPECT_TRUE(Json::Read(R"({"id":"12","name":5,"grain":"Wheat","share":"0.5","built_at":7.9,"open":1,"unknown":[1],
-                               "amounts":{"Wheat":"3","5":4,"Rye":9},"sacks":[{"label":"x"},null]})", barn));
+                               "amounts":{"Wheat":"3","5":4,"Rye":9},"sacks":[{"label":"x"},null]})",
+                           barn));
     EXPECT_EQ(barn.id, 12);
     EXPECT_EQ(barn.name, "5");
     EXPECT_EQ(barn.grain, Grain::Wheat);
@@ -484,7 +489,9 @@ TEST(JsonText, TakesWhatFits) {
     EXPECT_EQ(barn.sacks[0].weight, 1) << "missing keys keep their default";
 
     // What does not fit leaves its field alone, and only that.
-    EXPECT_TRUE(Json::Read(R"({"id":99999999999,"name":null,"grain":"Rye","share":[1],"built_at":"soon","sacks":{},"open":"true"})", barn));
+    EXPECT_TRUE(Json::Read(
+        R"({"id":99999999999,"name":null,"grain":"Rye","share":[1],"built_at":"soon","sacks":{},"open":"true"})",
+        barn));
     EXPECT_EQ(barn.id, INT32_MAX);
     EXPECT_EQ(barn.name, "5");
     EXPECT_EQ(barn.grain, Grain::Wheat);
@@ -501,8 +508,9 @@ TEST(JsonText, NonsenseIsRefused) {
     Barn barn;
     barn.id = 5;
     const std::string deep(200'000, '[');
-    for (const std::string &text : {std::string(), std::string("{\"id\":1"), std::string("<html>"), std::string("[1]"), std::string("3"),
-                                    std::string("{\"id\":1}x"), deep, deep + std::string(200'000, ']')})
+    for (const std::string &text :
+         {std::string(), std::string("{\"id\":1"), std::string("<html>"), std::string("[1]"), std::string("3"),
+          std::string("{\"id\":1}x"), deep, deep + std::string(200'000, ']')})
         EXPECT_FALSE(Json::Read(text, barn)) << text.substr(0, 20);
     EXPECT_EQ(barn.id, 5);
     const std::string nested = deep + std::string(200'000, ']');

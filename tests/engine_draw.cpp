@@ -360,4 +360,4 @@ TEST(Window, ShowsTheGameAndHandsOnTaps) {
     Window::Close();
 }
 
-} // namespace
+}  // namespace

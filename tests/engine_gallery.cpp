@@ -42,7 +42,8 @@ public:
         ++hits;
         Get<Body>()->AddImpulse({3.5f, 1});
         Get<Sprite>()->flash = 1;
-        Tweens::Value(this, [this] { return Get<Sprite>()->flash; }, [this](float f) { Get<Sprite>()->flash = f; }, 0, 0.2f);
+        Tweens::Value(
+            this, [this] { return Get<Sprite>()->flash; }, [this](float f) { Get<Sprite>()->flash = f; }, 0, 0.2f);
     }
     int hits = 0;
     FIELDS(hits)
@@ -100,4 +101,4 @@ TEST(Gallery, IsPlayedByAScript) {
     EXPECT_EQ(RunGame(int(arguments.size()), arguments.data(), "Gallery", [] {}), 0);
 }
 
-} // namespace
+}  // namespace

@@ -45,9 +45,14 @@ TEST(Tweens, LoopsEndWhereTheyShould) {
         float seconds, after;
     };
     // From 2 towards 6, a second each, looked at after some seconds.
-    for (const Case &c : {Case{1, false, false, false, 5, 6}, {2, true, false, false, 5, 2}, {3, true, false, false, 5, 6},
-                          {3, false, false, false, 1.5f, 4}, {-1, true, false, false, 7.5f, 4}, {1, false, true, false, 5, 8},
-                          {1, false, false, true, 5, 2}, {1, false, false, true, 0, 6}}) {
+    for (const Case &c : {Case{1, false, false, false, 5, 6},
+                          {2, true, false, false, 5, 2},
+                          {3, true, false, false, 5, 6},
+                          {3, false, false, false, 1.5f, 4},
+                          {-1, true, false, false, 7.5f, 4},
+                          {1, false, true, false, 5, 8},
+                          {1, false, false, true, 5, 2},
+                          {1, false, false, true, 0, 6}}) {
         const Ref<Object> object = NewObject("o");
         object->SetPosition({2, 0});
         const Tween tween = Tweens::MoveX(object, 6, 1).Ease(Ease::Linear).Loops(c.loops, c.turns);
@@ -83,7 +88,8 @@ TEST(Tweens, NeverCallBackOnceKilledOrWithoutTheirTarget) {
 
 TEST(Tweens, EndWithAnErrorInsteadOfRepeatingIt) {
     const Ref<Object> coin = NewObject("coin");
-    Tweens::Value(coin, [] { return 0.f; }, [](float) { throw std::runtime_error("no hand"); }, 1, 1);
+    Tweens::Value(
+        coin, [] { return 0.f; }, [](float) { throw std::runtime_error("no hand"); }, 1, 1);
     Seconds(2);
     EXPECT_EQ(Log::Errors(), 1);
     EXPECT_FALSE(Tweens::IsTweening(coin));
@@ -158,7 +164,9 @@ TEST(Tweens, SequencesRunAgainOrTurnBack) {
         const Ref<Object> a = NewObject("a");
         int calls = 0;
         TweenSequence sequence;
-        sequence.Append(Tweens::MoveX(a, 1, 0.5f).Ease(Ease::Linear)).Append(Tweens::MoveY(a, 1, 0.5f).Ease(Ease::Linear)).Call([&] { ++calls; });
+        sequence.Append(Tweens::MoveX(a, 1, 0.5f).Ease(Ease::Linear))
+            .Append(Tweens::MoveY(a, 1, 0.5f).Ease(Ease::Linear))
+            .Call([&] { ++calls; });
         sequence->Loops(3, turns);
         Seconds(1.75);
         EXPECT_NEAR(X(a), turns ? 0.5 : 1, 0.01);
@@ -246,10 +254,12 @@ TEST(Tweens, FadeWhateverAnObjectDraws) {
     const Ref<Rect> plain = NewObject("plain", canvas)->Add<Rect>();
     body->colour.a = 0.5f;
     Tweens::AlphaAll(unit, 0, 1).Ease(Ease::Linear);
-    for (const Ref<Object> object : {image->object, text->object, plain->object}) Tweens::Alpha(object, 0, 1).Ease(Ease::Linear);
+    for (const Ref<Object> object : {image->object, text->object, plain->object})
+        Tweens::Alpha(object, 0, 1).Ease(Ease::Linear);
     Seconds(0.5);
     EXPECT_NEAR(body->colour.a, 0.25f, 0.01);
-    for (const float alpha : {name->colour.a, image->colour.a, text->colour.a, plain->alpha}) EXPECT_NEAR(alpha, 0.5f, 0.01);
+    for (const float alpha : {name->colour.a, image->colour.a, text->colour.a, plain->alpha})
+        EXPECT_NEAR(alpha, 0.5f, 0.01);
     Seconds(1);
     Tweens::ColourTo(name->object, Palette::Jade, 0.1f);
     Tweens::Fill(image->object, 0.25f, 0.1f);
@@ -263,7 +273,8 @@ TEST(Tweens, EveryEaseBeginsAndEndsInPlace) {
         EXPECT_NEAR(Eased(Ease(member.value), 0), 0, 1e-5) << member.name;
         EXPECT_NEAR(Eased(Ease(member.value), 1), 1, 1e-5) << member.name;
         const float half = Eased(Ease(member.value), 0.5f);
-        EXPECT_EQ(member.name.starts_with("InOut") || member.name == "Linear", std::abs(half - 0.5f) < 1e-5f) << member.name;
+        EXPECT_EQ(member.name.starts_with("InOut") || member.name == "Linear", std::abs(half - 0.5f) < 1e-5f)
+            << member.name;
     }
     EXPECT_LT(Eased(Ease::InBack, 0.3f), 0);
     EXPECT_GT(Eased(Ease::OutBack, 0.7f), 1);
@@ -519,7 +530,9 @@ public:
     void OnDisplay() { Tell("line"); }
     void DisplayReward() { Tell("second"); }
     void OnPlayFinished() { Tell("over"); }
-    void Tell(const std::string &what) { diary += what + "@" + std::to_string(int((Time::UnscaledNow() - begin) * 10 + 0.01)) + " "; }
+    void Tell(const std::string &what) {
+        diary += what + "@" + std::to_string(int((Time::UnscaledNow() - begin) * 10 + 0.01)) + " ";
+    }
     std::string diary;
     double begin = Time::UnscaledNow();
     METHODS(OnClose, OnDisplayStart, OnDisplayFinished, OnDisplay, DisplayReward, OnPlayFinished)
@@ -656,8 +669,8 @@ TEST(Figures, EveryClipKeepsEveryJointInReach) {
     const Ref<Animator> animator = figure->object->Add<Animator>();
     animator->clips = "figure";
     for (const char *view : {"front", "back", "side"})
-        for (const char *state : {"idle", "walk", "run", "strike", "strike_up", "strike_down", "thrust", "shoot", "hurt", "fall",
-                                  "cheer", "sit", "kneel", "drink", "catch", "drag", "carry"}) {
+        for (const char *state : {"idle", "walk", "run", "strike", "strike_up", "strike_down", "thrust", "shoot",
+                                  "hurt", "fall", "cheer", "sit", "kneel", "drink", "catch", "drag", "carry"}) {
             figure->SetView(view);
             ASSERT_TRUE(animator->HasState(state)) << state;
             animator->Fire(state);

@@ -47,7 +47,8 @@ private:
             const auto complete = [&] {
                 const size_t head = request.find("\r\n\r\n"), length = request.find("Content-Length: ");
                 if (head == std::string::npos) return false;
-                return length == std::string::npos || request.size() >= head + 4 + std::stoul(request.substr(length + 16));
+                return length == std::string::npos ||
+                       request.size() >= head + 4 + std::stoul(request.substr(length + 16));
             };
             for (ssize_t got; !complete() && (got = recv(client, buffer, sizeof buffer, 0)) > 0;)
                 request.append(buffer, size_t(got));
@@ -160,9 +161,11 @@ TEST(Http, DownloadsAreWholeOrNotThere) {
     fetch(peer.base + "missing", file);
     EXPECT_EQ(Resources::ReadFile(file), package) << "an old file stays until a new one is whole";
 
-    for (const char *address : {"http://example.com/package", "http://127.0.0.1@example.com/", "http://127.0.0.1.example.com/"})
+    for (const char *address :
+         {"http://example.com/package", "http://127.0.0.1@example.com/", "http://127.0.0.1.example.com/"})
         EXPECT_EQ(fetch(address, file).error, "the address is not secure") << address;
-    const Http::Download unsaved = fetch(peer.base + "package", (folder / "data" / "package" / "below a file").string());
+    const Http::Download unsaved =
+        fetch(peer.base + "package", (folder / "data" / "package" / "below a file").string());
     EXPECT_TRUE(unsaved.saveFailed && !unsaved.complete);
     fs::remove_all(folder);
 }

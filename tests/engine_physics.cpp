@@ -63,7 +63,8 @@ TEST(Contacts, EveryPairWithATriggerReportsHoweverItMoves) {
         for (const With resting : all)
             for (const int triggers : {1, 2, 3}) {
                 SCOPED_TRACE(std::to_string(int(moving)) + std::to_string(int(resting)) + std::to_string(triggers));
-                const Ref<Skin> a = Disc("a", {-3, 0}, moving, triggers & 1), b = Disc("b", {3, 0}, resting, triggers & 2);
+                const Ref<Skin> a = Disc("a", {-3, 0}, moving, triggers & 1),
+                                b = Disc("b", {3, 0}, resting, triggers & 2);
                 // Long enough for everything to rest.
                 Frames(90);
                 EXPECT_EQ(a->enters + b->enters, 0);
@@ -170,7 +171,8 @@ TEST(Contacts, HooksMayDestroySwitchOffAndMake) {
     EXPECT_EQ(hero->touching, 0);
 
     // An arrow that ends itself still strikes.
-    const Ref<Skin> monster = Disc("monster", {10, 0}, With::Dynamic), arrow = Disc("arrow", {10.5f, 0}, With::Dynamic, true);
+    const Ref<Skin> monster = Disc("monster", {10, 0}, With::Dynamic),
+                    arrow = Disc("arrow", {10.5f, 0}, With::Dynamic, true);
     std::string struck;
     arrow->onEnter = [&](const Contact &) { Destroy(arrow->object); };
     monster->onEnter = [&](const Contact &contact) {
@@ -329,7 +331,9 @@ TEST_F(Rays, FindTheNeighbourFromABlocksOwnEdge) {
     // Deep down, where floats are coarse.
     for (const int row : {1, 9000}) {
         const Ref<Object> above = Block(2, row), below = Block(2, row + 1), beside = Block(3, row);
-        const auto support = [&] { return Physics::Ray(above->Position().xy() - Vec2{0, 0.32f}, {0, -1}, 0.032f, Physics::Mask({8, 10})); };
+        const auto support = [&] {
+            return Physics::Ray(above->Position().xy() - Vec2{0, 0.32f}, {0, -1}, 0.032f, Physics::Mask({8, 10}));
+        };
         EXPECT_EQ(support().collider->object, below.target);
         EXPECT_LT(support().distance, 0.01f);
         // Placed in this frame, and on a layer that does not count.
@@ -394,7 +398,11 @@ TEST(Picks, GiveTheTopmostFirst) {
         float z;
     };
     // From the top to the bottom.
-    const Row rows[] = {{"hat", "Top", -5, 9}, {"hand", "Default", 2, 9}, {"near", "Default", 1, -1}, {"far", "Default", 1, 4}, {"sky", "Background", 9, 0}};
+    const Row rows[] = {{"hat", "Top", -5, 9},
+                        {"hand", "Default", 2, 9},
+                        {"near", "Default", 1, -1},
+                        {"far", "Default", 1, 4},
+                        {"sky", "Background", 9, 0}};
     for (const int i : {3, 0, 4, 2, 1}) {
         const Ref<Object> object = NewObject(rows[i].name);
         object->SetPosition({0, 0, rows[i].z});

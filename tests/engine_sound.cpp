@@ -52,7 +52,8 @@ TEST(Sound, PiecesPlayWithoutEndAndAboutAsLoudAsEachOther) {
         for (int phrase = 0; phrase < 20; ++phrase) {
             const auto [notes, length] = composer.Next();
             EXPECT_GT(length, 2) << name;
-            for (const auto &note : notes) EXPECT_TRUE(Synth::HasSound(note.instrument)) << name << ": " << note.instrument;
+            for (const auto &note : notes)
+                EXPECT_TRUE(Synth::HasSound(note.instrument)) << name << ": " << note.instrument;
         }
         Mixer mixer;
         mixer.Give({Mixer::Order::Main, 1, name, 1, true});

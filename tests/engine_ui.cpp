@@ -111,7 +111,10 @@ TEST(Taps, GoToTheTopmostElementThatTakesThem) {
         {"inactive", [&](bool on) { high->SetActive(!on); }},
         {"ignored", [&](bool on) { high->ignoreTaps = on; }},
         {"invisible", [&](bool on) { high->alpha = on ? 0 : 1; }},
-        {"without size", [&](bool on) { high->object->SetLocalScale(on ? Vec3{0, 0, 1} : Vec3{1, 1, 1}); }},
+        {"without size",
+         [&](bool on) {
+             high->object->SetLocalScale(on ? Vec3{0, 0, 1} : Vec3{1, 1, 1});
+         }},
         {"behind", [&](bool on) { on ? high->object->SetFirstSibling() : high->object->SetLastSibling(); }},
     };
     for (const auto &[name, set] : cases) {
@@ -252,7 +255,8 @@ List MakeList(int count) {
     list.view->content = Element<Rect>("content", {0, 0}, {400, 100}, list.view->object);
     const Ref<Column> column = list.view->content->object->Add<Column>();
     column->fitHeight = true;
-    for (int i = 0; i < count; ++i) list.rows.push_back(Noting("row" + std::to_string(i), {}, {400, 100}, list.view->content->object));
+    for (int i = 0; i < count; ++i)
+        list.rows.push_back(Noting("row" + std::to_string(i), {}, {400, 100}, list.view->content->object));
     return list;
 }
 
@@ -400,7 +404,9 @@ TEST(InputFields, TakeChineseAndCountCharacters) {
 TEST(Gestures, AreToldApart) {
     const Ref<Gestures> gestures = NewObject("gestures")->Add<Gestures>();
     const auto note = [](const char *what) { return [what](const Pointer &) { diary.push_back(what); }; };
-    const auto noteWay = [](std::string what) { return [what](Swipe way, const Pointer &) { diary.push_back(what + EnumName(way)); }; };
+    const auto noteWay = [](std::string what) {
+        return [what](Swipe way, const Pointer &) { diary.push_back(what + EnumName(way)); };
+    };
     gestures->tapped = note("tap");
     gestures->doubleTapped = note("double");
     gestures->longPressed = note("long");
@@ -408,8 +414,9 @@ TEST(Gestures, AreToldApart) {
     gestures->swipeEnded = noteWay("end");
     Frames(1);
 
-    const std::pair<Vec2, const char *> ways[] = {{{0, 200}, "Up"},      {{200, 200}, "UpRight"},  {{200, 30}, "Right"}, {{200, -200}, "DownRight"},
-                                                  {{0, -200}, "Down"},   {{-200, -200}, "DownLeft"}, {{-200, 0}, "Left"}, {{-200, 200}, "UpLeft"}};
+    const std::pair<Vec2, const char *> ways[] = {
+        {{0, 200}, "Up"},    {{200, 200}, "UpRight"},    {{200, 30}, "Right"}, {{200, -200}, "DownRight"},
+        {{0, -200}, "Down"}, {{-200, -200}, "DownLeft"}, {{-200, 0}, "Left"},  {{-200, 200}, "UpLeft"}};
     for (const auto &[way, name] : ways) {
         Drag({0, 0}, way, 1);
         EXPECT_EQ(Diary(), std::string(name) + " end" + name) << "also when it is over within two frames";
@@ -507,7 +514,9 @@ TEST(Layouts, TextThatWrapsInAWidthFromAboveMakesItsRowHighEnoughInTheSameFrame)
 // ---- Pages
 
 TEST(Pages, OnlyTheWebOpens) {
-    for (const char *bad : {"file:///etc/passwd", "--help", "http://a b", "javascript:alert(1)", "https://", "http://a\nb"}) Input::OpenPage(bad);
+    for (const char *bad :
+         {"file:///etc/passwd", "--help", "http://a b", "javascript:alert(1)", "https://", "http://a\nb"})
+        Input::OpenPage(bad);
     EXPECT_EQ(Input::OpenedPage(), "");
     Input::OpenPage("HTTPS://example.com/?a=1&b=$(id)");
     EXPECT_EQ(Input::OpenedPage(), "HTTPS://example.com/?a=1&b=$(id)");
@@ -517,7 +526,8 @@ TEST(Pages, OnlyTheWebOpens) {
 
 // Plays a script to its end and gives the error that ended it, or nothing.
 std::string PlayScript(const std::string &text) {
-    const std::string file = (std::filesystem::temp_directory_path() / ("script" + std::to_string(getpid()) + ".play")).string();
+    const std::string file =
+        (std::filesystem::temp_directory_path() / ("script" + std::to_string(getpid()) + ".play")).string();
     std::ofstream(file) << text;
     const int errors = Log::Errors();
     if (Script::Start(file))
@@ -559,7 +569,8 @@ wait 0.5
 date 2026-12-26 12:00:30
 call dialog.Break
 expect error "broken"
-)"), "");
+)"),
+              "");
     EXPECT_EQ(Diary(), "start row1 row1 row1 row15");
     const WallClock::Date date = WallClock::Local(WallClock::Now());
     EXPECT_EQ(date.hour * 100 + date.minute, 1200);

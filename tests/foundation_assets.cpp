@@ -57,7 +57,7 @@ std::string Read(const Ref<DamageText> &text) {
     return result;
 }
 
-} // namespace
+}  // namespace
 
 TEST_F(Assets, EveryNamedTemplateAndPictureExists) {
     const auto check = [](Component &component) {

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-
 #include "data/DBController.h"
 #include "data/EmpResource.h"
 #include "data/EmpUser.h"

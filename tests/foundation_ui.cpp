@@ -1,12 +1,11 @@
 #include <gtest/gtest.h>
 
-
 #include "data/DBController.h"
 #include "data/IdiomExplainController.h"
 #include "data/ModeServices.h"
-#include "engine/game.h"
 #include "engine/draw.h"
 #include "engine/format.h"
+#include "engine/game.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
@@ -77,9 +76,7 @@ protected:
         RunSeconds(0.05);
         ASSERT_EQ(Log::Errors(), 0) << Log::LastError();
     }
-    void TearDown() override {
-        EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
-    }
+    void TearDown() override { EXPECT_EQ(Log::Errors(), 0) << Log::LastError(); }
 };
 
 }  // namespace

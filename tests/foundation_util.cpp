@@ -23,8 +23,7 @@ namespace {
 
 class Util : public testing::Test {
 protected:
-    void SetUp() override {
-    }
+    void SetUp() override {}
     static void LiveIn(const char *zone) {
         setenv("TZ", zone, 1);
         tzset();

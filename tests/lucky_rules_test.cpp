@@ -765,4 +765,4 @@ TEST(SymbolRules, TheLooseWordingOfAnAmountStandsOutsideTheGrammar) {
     EXPECT_FALSE(PropSymbolOrderParser::MatchedAmountSymbolSelfGetGold("每次旋转获得<2金币>"));
 }
 
-} // namespace
+}  // namespace

@@ -5,8 +5,8 @@
 #include <sstream>
 
 #include "data/DBController.h"
-#include "engine/game.h"
 #include "engine/draw.h"
+#include "engine/game.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "engine/world.h"
@@ -58,9 +58,7 @@ protected:
         player = Player::Instance();
         if (const Ref<Object> guide = Find("MinerGuide")) Destroy(guide);
     }
-    void TearDown() override {
-        World::Get().Clear();
-    }
+    void TearDown() override { World::Get().Clear(); }
 
     // Replaces the rock around the miner, who stands in a cell of it.
     void Dig(std::string_view picture, Index cell) {

@@ -1,11 +1,10 @@
 // The screens of the mine in their real scene: pools, praise, the bar and the bag, dialogs and sounds.
 #include <gtest/gtest.h>
 
-
 #include "app/ads/AdHelper.h"
 #include "data/DBController.h"
-#include "engine/game.h"
 #include "engine/draw.h"
+#include "engine/game.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "engine/world.h"
@@ -54,7 +53,6 @@ protected:
         return PropsManager::Instance()->dicPropsItems[kind]->Get<UIPropsItem>();
     }
     static int Gold() { return int(DBController::DB().Int("SELECT num FROM EmpResource WHERE prop_type = 5")); }
-
 };
 
 int CountNamed(std::string_view name) {

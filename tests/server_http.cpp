@@ -29,12 +29,14 @@ const std::string key = "0123456789abcdef0123456789abcdef01234567";
 struct Answer : Envelope {
     int id = 0, active_seven_task_at = 0, active_today_task_at = 0, adn_type = 0, begin_adn_type = 0;
     std::string sid, ver_code, android_url;
-    MORE_FIELDS(Envelope, id, active_seven_task_at, active_today_task_at, adn_type, begin_adn_type, sid, ver_code, android_url)
+    MORE_FIELDS(Envelope, id, active_seven_task_at, active_today_task_at, adn_type, begin_adn_type, sid, ver_code,
+                android_url)
 };
 
 std::string Body(const Fields &fields) {
     std::string body;
-    for (const auto &[name, value] : fields) body += (body.empty() ? "" : "&") + name + "=" + Replace(value, " ", "%20");
+    for (const auto &[name, value] : fields)
+        body += (body.empty() ? "" : "&") + name + "=" + Replace(value, " ", "%20");
     return body;
 }
 
@@ -56,12 +58,13 @@ protected:
     }
 
     Fields Common() const {
-        return {{"pf", "android"}, {"pf_ver", "Linux 6"}, {"man", "PC"}, {"mod", "PC"}, {"sid", sid}, {"verc", "230707003"},
-                {"ver", "1.0"}, {"ckey", key}, {"dno", dno}, {"net", "wifi"}, {"fr", "local_00"}, {"code", "lumbrell"},
-                {"oaid", ""}, {"tz", "1800000000"}};
+        return {{"pf", "android"},     {"pf_ver", "Linux 6"}, {"man", "PC"}, {"mod", "PC"},       {"sid", sid},
+                {"verc", "230707003"}, {"ver", "1.0"},        {"ckey", key}, {"dno", dno},        {"net", "wifi"},
+                {"fr", "local_00"},    {"code", "lumbrell"},  {"oaid", ""},  {"tz", "1800000000"}};
     }
     std::string Raw(const std::string &path, const Fields &fields) {
-        const HttpResponse response = api->Answer({"POST", "/api/" + path, "application/x-www-form-urlencoded", Body(fields)});
+        const HttpResponse response =
+            api->Answer({"POST", "/api/" + path, "application/x-www-form-urlencoded", Body(fields)});
         return response.status == 200 ? response.body : std::to_string(response.status);
     }
     Answer Ask(const std::string &path, const Fields &call = {}, const Fields &changes = {}) {
@@ -121,7 +124,8 @@ TEST_F(Server, RefusesWhatIsNotSignedOrNotANumber) {
     EXPECT_EQ(Ask("devices/active", device).error_code, 0);
     EXPECT_EQ(Ask("devices/active", device, {{"emulator", "1"}}).error_code, int(RefusalCode::Signature));
     EXPECT_EQ(Ask("devices/active", device, {{"h", ""}}).error_code, int(RefusalCode::Signature));
-    EXPECT_EQ(Ask("devices/active", {{"idfa", ""}, {"imei", ""}, {"rooted", "yes"}, {"emulator", "0"}}).error_code, int(RefusalCode::Field));
+    EXPECT_EQ(Ask("devices/active", {{"idfa", ""}, {"imei", ""}, {"rooted", "yes"}, {"emulator", "0"}}).error_code,
+              int(RefusalCode::Field));
     EXPECT_EQ(Ask("no/such").error_code, int(RefusalCode::UnknownEndpoint));
 
     // A field without a value is signed, but not sent.
@@ -142,7 +146,8 @@ TEST_F(Server, RefusesWhatIsNotSignedOrNotANumber) {
     Json::Read(Raw("versions/get", fields), answer = {});
     EXPECT_EQ(answer.error_code, 0) << "keys may come later";
     EXPECT_EQ(Raw("versions/get", {}), Json::Write(Envelope{int(RefusalCode::Signature), "签名错误！"}));
-    const HttpResponse twice = api->Answer({"POST", "/api/versions/get", "application/x-www-form-urlencoded", "a=1&a=2"});
+    const HttpResponse twice =
+        api->Answer({"POST", "/api/versions/get", "application/x-www-form-urlencoded", "a=1&a=2"});
     EXPECT_EQ(twice.status, 400);
 }
 
@@ -157,8 +162,8 @@ TEST_F(Server, AnswersEveryEndpoint) {
     EXPECT_EQ(Ask("hero/active_task", {{"type", "x"}}).error_code, int(RefusalCode::Field));
     EXPECT_EQ(Ask("versions/get").ver_code, "230707003");
     EXPECT_EQ(Ask("ad_code_configs/get_list").begin_adn_type, 1);
-    const Fields ad{{"adn_type", "2"}, {"ad_type", "1"}, {"code_id", "7"}, {"ecpm", ""}, {"is_click", "0"},
-                    {"status", "1"}, {"act", "8002"}, {"scene_type", "800"}};
+    const Fields ad{{"adn_type", "2"}, {"ad_type", "1"}, {"code_id", "7"}, {"ecpm", ""},
+                    {"is_click", "0"}, {"status", "1"},  {"act", "8002"},  {"scene_type", "800"}};
     EXPECT_EQ(Ask("ads/report", ad).adn_type, 2);
     EXPECT_EQ(Ask("ads/report").error_code, int(RefusalCode::Field)) << "a report of nothing";
     api.reset();
@@ -174,7 +179,9 @@ TEST_F(Server, TakesOrdersOnlyWithItsToken) {
     };
     EXPECT_EQ(control({{"endpoint", "*"}, {"answer", "fail"}, {"token", "guess"}}), 403);
     EXPECT_EQ(control({{"endpoint", "*"}, {"answer", "fail"}}), 403);
-    EXPECT_EQ(control({{"endpoint", "users/login"}, {"answer", "refuse"}, {"text", "今日休息"}, {"token", api->Token()}}), 200);
+    EXPECT_EQ(
+        control({{"endpoint", "users/login"}, {"answer", "refuse"}, {"text", "今日休息"}, {"token", api->Token()}}),
+        200);
     EXPECT_EQ(Login().error_reason, "今日休息");
     EXPECT_EQ(Ask("versions/get").error_code, 0);
     control({{"endpoint", "users/login"}, {"answer", ""}, {"token", api->Token()}});
@@ -193,7 +200,8 @@ TEST_F(Server, TakesOrdersOnlyWithItsToken) {
 }
 
 TEST(ServerHttp, ReadsRequestsAsTheyCome) {
-    const std::string text = "POST /a?b HTTP/1.1\r\ncontent-TYPE: x/y\r\nContent-Length: 3\r\n\r\nabcGET / HTTP/1.0\r\n\r\n";
+    const std::string text =
+        "POST /a?b HTTP/1.1\r\ncontent-TYPE: x/y\r\nContent-Length: 3\r\n\r\nabcGET / HTTP/1.0\r\n\r\n";
     std::string received;
     HttpRequest request;
     size_t at = 0;
@@ -203,11 +211,17 @@ TEST(ServerHttp, ReadsRequestsAsTheyCome) {
     EXPECT_EQ(TakeRequest(received, request), 200);
     EXPECT_TRUE(request.method == "GET" && !request.keepAlive && received.empty());
 
-    for (const auto &[head, status] : std::map<std::string, int>{
-             {"nonsense", 400}, {"GET x HTTP/1.1", 400}, {"GET / HTTP/2", 400}, {"GET / HTTP/1.1\r\nbroken", 400},
-             {"POST / HTTP/1.1\r\nContent-Length: -1", 400}, {"POST / HTTP/1.1\r\nContent-Length: 1\r\nContent-Length: 2", 400},
-             {"POST / HTTP/1.1\r\nContent-Length: 99999999999999999999999", 413}, {"POST / HTTP/1.1\r\nContent-Length: 9999999", 413},
-             {"POST / HTTP/1.1\r\nTransfer-Encoding: chunked", 411}, {std::string(20000, 'x'), 431}}) {
+    for (const auto &[head, status] :
+         std::map<std::string, int>{{"nonsense", 400},
+                                    {"GET x HTTP/1.1", 400},
+                                    {"GET / HTTP/2", 400},
+                                    {"GET / HTTP/1.1\r\nbroken", 400},
+                                    {"POST / HTTP/1.1\r\nContent-Length: -1", 400},
+                                    {"POST / HTTP/1.1\r\nContent-Length: 1\r\nContent-Length: 2", 400},
+                                    {"POST / HTTP/1.1\r\nContent-Length: 99999999999999999999999", 413},
+                                    {"POST / HTTP/1.1\r\nContent-Length: 9999999", 413},
+                                    {"POST / HTTP/1.1\r\nTransfer-Encoding: chunked", 411},
+                                    {std::string(20000, 'x'), 431}}) {
         std::string bad = head + "\r\n\r\n";
         EXPECT_EQ(TakeRequest(bad, request), status) << head.substr(0, 60);
     }
@@ -222,13 +236,16 @@ TEST(ServerHttp, ReadsBothFormsAndSurvivesDamage) {
                               "Content-Disposition: form-data; name=\"b\"\r\n\r\n\r\n--X--\r\n";
     EXPECT_TRUE(ReadForm("multipart/form-data; boundary=X", parts, form));
     EXPECT_EQ(form, (Form{{"a", "line\r\n--Y"}, {"b", ""}}));
-    for (const char *bad : {"a=%", "a=%G0", "a=%4"}) EXPECT_FALSE(ReadForm("application/x-www-form-urlencoded", bad, form)) << bad;
+    for (const char *bad : {"a=%", "a=%G0", "a=%4"})
+        EXPECT_FALSE(ReadForm("application/x-www-form-urlencoded", bad, form)) << bad;
     EXPECT_FALSE(ReadForm("text/plain", "a=1", form));
     EXPECT_FALSE(ReadForm("multipart/form-data", parts, form));
 
     std::mt19937 chance(7);
     for (int round = 0; round < 20000; ++round) {
-        std::string damaged = "POST /api/x HTTP/1.1\r\nContent-Type: multipart/form-data; boundary=X\r\nContent-Length: 50\r\n\r\n" + parts;
+        std::string damaged =
+            "POST /api/x HTTP/1.1\r\nContent-Type: multipart/form-data; boundary=X\r\nContent-Length: 50\r\n\r\n" +
+            parts;
         for (int i = 0; i < 4; ++i) {
             const size_t at = chance() % damaged.size();
             if (chance() % 2) damaged.erase(at, chance() % 9);
@@ -258,7 +275,8 @@ TEST(ServerProgram, ServesTheGameAndEndsWithIt) {
     char line[64] = "";
     ASSERT_GT(read(output[0], line, sizeof line - 1), 5);
     const std::string port = Trimmed(std::string(line).substr(5));
-    EXPECT_EQ(Resources::ReadFile((folder / "server.run").string()).value_or("").rfind("port " + port + "\ntoken ", 0), 0u);
+    EXPECT_EQ(Resources::ReadFile((folder / "server.run").string()).value_or("").rfind("port " + port + "\ntoken ", 0),
+              0u);
     EXPECT_EQ(fs::status(folder / "server.run").permissions(), fs::perms::owner_read | fs::perms::owner_write);
 
     std::vector<std::string> answers;

@@ -74,12 +74,11 @@ std::string AppDownLoad::Install(const std::string &file, const std::string &pro
         constexpr int WithProviders = 24;
         Platform::Install(file, Platform::SystemLevel() >= WithProviders ? own.name + provider : "");
         return "";
-    } catch (const std::exception &error) {
-        return error.what();
-    }
+    } catch (const std::exception &error) { return error.what(); }
 }
 
-void AppDownLoad::DownLoadApk(const std::string &android_url, std::function<void(float)> progress, const Ref<Text> &message) {
+void AppDownLoad::DownLoadApk(const std::string &android_url, std::function<void(float)> progress,
+                              const Ref<Text> &message) {
     const auto ended = [progress](End end) {
         if (end == End::TooShort && progress) progress(-1);
     };

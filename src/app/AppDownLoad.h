@@ -10,7 +10,8 @@ namespace Orvane::Game::Lumbrell {
 
 class AppDownLoad {
 public:
-    // How a download ends: nothing was saved, the file is too short to be a package, or the installer refused or took it.
+    // How a download ends: nothing was saved, the file is too short to be a package, or the installer refused or took
+    // it.
     enum class End { Failed, TooShort, Refused, Installed };
     struct Order {
         // In the data folder.
@@ -28,7 +29,8 @@ public:
     static std::string Install(const std::string &file, const std::string &provider);
 
     // ---- Without a dialog
-    static void DownLoadApk(const std::string &android_url, std::function<void(float)> progress, const Ref<Text> &message);
+    static void DownLoadApk(const std::string &android_url, std::function<void(float)> progress,
+                            const Ref<Text> &message);
     void DownLoadApk(const std::string &android_url, const Ref<Text> &loading, const Ref<Slider> &progress);
     void DownLoad(const std::string &, const Ref<Text> &, const Ref<Slider> &) {}
 };

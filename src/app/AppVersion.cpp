@@ -41,7 +41,8 @@ void AppVersion::CheckAppVersion(bool, std::function<void(bool)> callback) {
     Get([callback](const AppVersion *version) {
         bool newer = false;
         if (version && version->error_code >= 0) {
-            const std::optional<int> offered = WholeNumber(version->ver_code), own = WholeNumber(AppConstant::appVersionCode);
+            const std::optional<int> offered = WholeNumber(version->ver_code),
+                                     own = WholeNumber(AppConstant::appVersionCode);
             if (!offered || !own) return;
             newer = *offered > *own;
         }

@@ -107,7 +107,8 @@ void AppVersionController::OnDownload() {
         self->onUpdateObj->SetActive(true);
     };
     const auto wanted = [self] { return bool(self); };
-    AppDownLoad::Fetch({appVersion.android_url, "data/pex.apk", ".TTFileProvider", progress, loading, message, ended, wanted});
+    AppDownLoad::Fetch(
+        {appVersion.android_url, "data/pex.apk", ".TTFileProvider", progress, loading, message, ended, wanted});
 }
 
 int AppVersionController::GetSDKLevel() { return Platform::SystemLevel(); }
@@ -123,7 +124,8 @@ bool AppVersionController::Install(const std::string &file, const std::string &p
 
 Routine AppVersionController::SaveAssetBundle(std::string path) {
     const auto result = std::make_shared<std::optional<Http::Download>>();
-    Http::Get(path, DataFolder::Path() + "/bundle", {}, [result](const Http::Download &download) { *result = download; });
+    Http::Get(path, DataFolder::Path() + "/bundle", {},
+              [result](const Http::Download &download) { *result = download; });
     const std::function<bool()> arrived = [result] { return result->has_value(); };
     co_await Until(arrived);
     DataFolder::Remove("bundle");

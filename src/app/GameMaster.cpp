@@ -29,13 +29,13 @@ bool GameMaster::ToSceneBefore() { return LoadScene(sceneBefore.empty() ? "Login
 
 bool GameMaster::ToHero(GameSceneType senceType) {
     switch (senceType) {
-        case GameSceneType::HeroMain: return LoadScene("HeroMain");
-        case GameSceneType::HeroHero: return LoadScene("HeroHero");
-        case GameSceneType::HeroBattlefield: return LoadScene("HeroBattlefield");
-        case GameSceneType::HeroEquipment: return LoadScene("HeroEquipment");
-        case GameSceneType::HeroUpgrade:
-        case GameSceneType::HeroDevelopment: return LoadScene("HeroDevelopment");
-        default: return false;
+    case GameSceneType::HeroMain: return LoadScene("HeroMain");
+    case GameSceneType::HeroHero: return LoadScene("HeroHero");
+    case GameSceneType::HeroBattlefield: return LoadScene("HeroBattlefield");
+    case GameSceneType::HeroEquipment: return LoadScene("HeroEquipment");
+    case GameSceneType::HeroUpgrade:
+    case GameSceneType::HeroDevelopment: return LoadScene("HeroDevelopment");
+    default: return false;
     }
 }
 

@@ -18,8 +18,8 @@ public:
     void OnClose();
 
     static inline bool Showed = false;
-    std::vector<std::string> games{"2048BricksMain", "2048Main", "Get11Main", "MergeGameMain", "PopHome", "SixHexagonMain",
-                                   "SnakeMain"};
+    std::vector<std::string> games{"2048BricksMain", "2048Main",       "Get11Main", "MergeGameMain",
+                                   "PopHome",        "SixHexagonMain", "SnakeMain"};
 
     FIELDS(games)
     METHODS(OnGame, OnLucky, OnClose)

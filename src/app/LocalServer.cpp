@@ -25,7 +25,8 @@ namespace Orvane::Game::Lumbrell::LocalServer {
 
 namespace {
 
-constexpr std::array Addresses{"server_first", "server_second", "server_development", "user_agreement", "privacy_policy"};
+constexpr std::array Addresses{"server_first", "server_second", "server_development", "user_agreement",
+                               "privacy_policy"};
 constexpr int PatienceMilliseconds = 5000;
 
 struct Server {
@@ -88,7 +89,8 @@ void Spawn(const std::string &program) {
     std::vector<char *> arguments;
     for (std::string &word : words) arguments.push_back(word.data());
     arguments.push_back(nullptr);
-    if (posix_spawn(&server.process, program.c_str(), &files, nullptr, arguments.data(), environ) != 0) server.process = 0;
+    if (posix_spawn(&server.process, program.c_str(), &files, nullptr, arguments.data(), environ) != 0)
+        server.process = 0;
     posix_spawn_file_actions_destroy(&files);
     close(life[0]), close(output[1]);
     server.lifeline = life[1];
@@ -175,7 +177,8 @@ Http::Fields Answer(const std::string &endpoint, const std::string &answer, cons
 Routine Command(Words words) {
     const std::string what = words.empty() ? "" : words[0];
     const std::string endpoint = words.size() > 1 ? words[1] : "*";
-    if (what == "refuse" || what == "nonsense" || what == "fail") co_await Order(Answer(endpoint, what, Joined(words, 2)));
+    if (what == "refuse" || what == "nonsense" || what == "fail")
+        co_await Order(Answer(endpoint, what, Joined(words, 2)));
     else if (what == "answer") co_await Order(Answer(endpoint, "", ""));
     else if (what == "offer") co_await Order(Offer(words));
     else if (what == "silent") Http::SetSilent(true);

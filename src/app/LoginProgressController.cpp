@@ -16,7 +16,8 @@ namespace {
 
 using Type = LoginProgressType;
 
-constexpr std::array FirstSteps{Type::PrivacyPolicy, Type::Activation, Type::Register, Type::GetResources, Type::GetAdCode};
+constexpr std::array FirstSteps{Type::PrivacyPolicy, Type::Activation, Type::Register, Type::GetResources,
+                                Type::GetAdCode};
 
 // Shared by all runs and scenes, so that a request that is on its way is not sent twice.
 std::map<int, StepQueue::Step> &Steps() {
@@ -42,7 +43,9 @@ StepQueue::Step StepOf(Type type) {
 
 }  // namespace
 
-void LoginProgressController::SetStep(StartStep step) { Steps()[step.type] = std::make_shared<StartStep>(std::move(step)); }
+void LoginProgressController::SetStep(StartStep step) {
+    Steps()[step.type] = std::make_shared<StartStep>(std::move(step));
+}
 
 void LoginProgressController::Created() {
     SceneSingleton::Created();
@@ -69,7 +72,8 @@ LoginProgressType LoginProgressController::GetLoginProgressType() {
 }
 
 bool LoginProgressController::IsFinished() {
-    return instance && instance->queueProgress.Waiting() == 0 && instance->sl_progress->value >= 1 && instance->isClickedLogin;
+    return instance && instance->queueProgress.Waiting() == 0 && instance->sl_progress->value >= 1 &&
+           instance->isClickedLogin;
 }
 
 void LoginProgressController::Reset() {

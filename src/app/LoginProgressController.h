@@ -36,8 +36,12 @@ public:
     static void UserRegisterOrLogin(Callback callback = {}) { Start(LoginProgressType::Register, std::move(callback)); }
     static void GetResources(Callback callback = {}) { Start(LoginProgressType::GetResources, std::move(callback)); }
     static void GetHeroUser(Callback callback = {}) { Start(LoginProgressType::GetHeroUser, std::move(callback)); }
-    static void GetHeroEquipments(Callback callback = {}) { Start(LoginProgressType::GetHeroEquipment, std::move(callback)); }
-    static void GetHeroLevelLists(Callback callback = {}) { Start(LoginProgressType::GetHeroLevelLists, std::move(callback)); }
+    static void GetHeroEquipments(Callback callback = {}) {
+        Start(LoginProgressType::GetHeroEquipment, std::move(callback));
+    }
+    static void GetHeroLevelLists(Callback callback = {}) {
+        Start(LoginProgressType::GetHeroLevelLists, std::move(callback));
+    }
     static void GetADCode(Callback callback = {}) { Start(LoginProgressType::GetAdCode, std::move(callback)); }
 
     void Created() override;

@@ -7,8 +7,8 @@ namespace Orvane::Game::Lumbrell {
 
 ENUM(MainButtonType, OnSimulate = -1, OnLogin = 0, OnGameZurezaDeru = 1, OnGameDefense = 2, OnGameBattlefield = 3,
      OnGameIdiomChallenge = 4, OnGameFishing = 5, OnGameMine = 6, OnGameTrain = 9, OnGameSentence = 10, OnGameHero = 21,
-     OnGameCatcher = 22, OnGameLucky = 23, OnGameSheep = 32, OnGameSheepEditor = 33, OnLoginPlay = 100, OnPolicyInfo = 101,
-     OnChooseThing = 102, OnSetting = 103, OnMoreGames = 123)
+     OnGameCatcher = 22, OnGameLucky = 23, OnGameSheep = 32, OnGameSheepEditor = 33, OnLoginPlay = 100,
+     OnPolicyInfo = 101, OnChooseThing = 102, OnSetting = 103, OnMoreGames = 123)
 
 ENUM(HallButtonType, OnZurezaDeru = 1, OnDefenseMap = 2, OnBattlefieldMain = 3, OnIdiomChallengeMain = 4,
      OnFishingMain = 5, OnMineMain = 6, OnZurezaDeruNew = 7, OnTrainMain = 9, OnSentence = 10, OnIdiom = 11,
@@ -16,16 +16,16 @@ ENUM(HallButtonType, OnZurezaDeru = 1, OnDefenseMap = 2, OnBattlefieldMain = 3, 
      OnHeroEquipment = 26, OnHeroPause = 27, OnHints = 100, OnHintsPop = 101, OnSkillsList = 102, OnCampInfoList = 103,
      OnBagsInfoList = 104, OnWeaponInfoList = 105, OnGateInfoList = 106, OnShop = 107, OnEffectFire = 108,
      OnEffectWind = 109, OnEffectRain = 110, OnEffectLightning = 111, OnEffectKingKong = 112, OnHistoryInfo = 113,
-     OnTask = 114, OnNationalPowerInfo = 115, OnChooseThing = 116, OnLoginPlay = 117, OnPolicyInfo = 118, OnPlague = 119,
-     OnOfficerBagsInfo = 120, OnDebit = 121, OnMessageInfo = 122, OnNoteInfo = 123, OnTaxInfo = 124, OnTaxOnceInfo = 125,
-     OnEmperorService = 126, OnWeaponsFactoryProduction = 127, OnGatesFactoryProduction = 128, OnMarket = 129,
-     OnCitysList = 130, OnGameOverHistory = 131, OnPayRecord = 132, OnEmpireInfo = 133, OnEmpireSecurity = 134,
-     OnRecaptureCity = 135, OnSetting = 136, OnRecaptureCityFromLogin = 137, OnShowResource = 138,
-     OnHeroWeaponList = 8008, OnHeroSuperWeapon = 8009)
+     OnTask = 114, OnNationalPowerInfo = 115, OnChooseThing = 116, OnLoginPlay = 117, OnPolicyInfo = 118,
+     OnPlague = 119, OnOfficerBagsInfo = 120, OnDebit = 121, OnMessageInfo = 122, OnNoteInfo = 123, OnTaxInfo = 124,
+     OnTaxOnceInfo = 125, OnEmperorService = 126, OnWeaponsFactoryProduction = 127, OnGatesFactoryProduction = 128,
+     OnMarket = 129, OnCitysList = 130, OnGameOverHistory = 131, OnPayRecord = 132, OnEmpireInfo = 133,
+     OnEmpireSecurity = 134, OnRecaptureCity = 135, OnSetting = 136, OnRecaptureCityFromLogin = 137,
+     OnShowResource = 138, OnHeroWeaponList = 8008, OnHeroSuperWeapon = 8009)
 
 ENUM(HeroButtonType, OnHeroMain = 21, OnHeroHero = 22, OnHeroBattlefield = 23, OnHeroUpgrade = 24, OnHeroRes = 25,
-     OnHeroEquipment = 26, OnHeroPause = 27, OnSetting = 28, OnShowResource = 29, OnMoreGame = 32, OnHeroWeaponList = 8008,
-     OnHeroSuperWeapon = 8009)
+     OnHeroEquipment = 26, OnHeroPause = 27, OnSetting = 28, OnShowResource = 29, OnMoreGame = 32,
+     OnHeroWeaponList = 8008, OnHeroSuperWeapon = 8009)
 
 // What the buttons do; other screens call these too.
 class MenuActions {

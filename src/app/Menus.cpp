@@ -26,7 +26,9 @@ template <class T> const T *FindNamed(std::string_view name) {
 }  // namespace
 
 void Add(std::string_view name, Action action) { All<Action>()[std::string(name)] = std::move(action); }
-void AddPreLoader(std::string_view name, PreLoader preLoader) { All<PreLoader>()[std::string(name)] = std::move(preLoader); }
+void AddPreLoader(std::string_view name, PreLoader preLoader) {
+    All<PreLoader>()[std::string(name)] = std::move(preLoader);
+}
 void AddProp(std::string_view name, Prop prop) { All<Prop>()[std::string(name)] = std::move(prop); }
 
 bool Has(std::string_view name) { return FindNamed<Action>(name); }

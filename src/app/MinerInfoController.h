@@ -31,8 +31,8 @@ public:
                                      "一马当先，全员采矿，奇珍异宝在向你招手",
                                      "宝贝在向你走来，只要你努力，全都是你的"};
 
-    MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_targets, tx_dialogs, dialogObj, closeObj, itemView, contentMain,
-                dialogs)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_targets, tx_dialogs, dialogObj, closeObj, itemView,
+                contentMain, dialogs)
     MORE_METHODS(BaseDialogController, OnClose2, OnMine)
 };
 

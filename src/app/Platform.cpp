@@ -58,7 +58,8 @@ Package ReadWords(const std::vector<std::string> &words) {
     Package package{std::string(GameName), std::string(Signer), OwnVersion() + 1};
     for (size_t i = 1; i < words.size(); ++i) {
         const size_t equals = words[i].find('=');
-        const std::string name = words[i].substr(0, equals), value = words[i].substr(std::min(equals, words[i].size() - 1) + 1);
+        const std::string name = words[i].substr(0, equals),
+                          value = words[i].substr(std::min(equals, words[i].size() - 1) + 1);
         if (name == "name") package.name = value;
         else if (name == "signer") package.signer = value;
         else if (name == "version") package.version = Number(value);

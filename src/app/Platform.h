@@ -40,8 +40,8 @@ int SystemLevel();
 // The game as it is installed, and what a file holds.
 Package OwnPackage();
 Package ReadPackage(const std::string &file);
-// Hands a file over, as an address of the file itself or (from level 24) of the named provider. Throws the reason when the
-// installer refuses.
+// Hands a file over, as an address of the file itself or (from level 24) of the named provider. Throws the reason when
+// the installer refuses.
 void Install(const std::string &file, const std::string &provider);
 // The file that was handed over last.
 const std::string &InstalledFile();

@@ -33,8 +33,7 @@ struct PreLoadProgressStatus {
     bool isProgress = false;
 };
 
-template <class T, class Base = BaseDialogController>
-class PreLoadDialog : public Dialog<T, Base> {
+template <class T, class Base = BaseDialogController> class PreLoadDialog : public Dialog<T, Base> {
 public:
     using Callback = std::function<void(PreLoadStatusType)>;
 
@@ -74,7 +73,8 @@ public:
     void Frame() override {
         if (queueProgressNum <= 0) return;
         const float target = (queueProgressNum - float(queueProgress.Waiting())) / queueProgressNum;
-        if (sl_progress && sl_progress->value < target) sl_progress->SetSilently(std::min(1.f, sl_progress->value + 0.02f));
+        if (sl_progress && sl_progress->value < target)
+            sl_progress->SetSilently(std::min(1.f, sl_progress->value + 0.02f));
     }
 
     // The next scene sets the game's status right; the dialog goes without touching it.

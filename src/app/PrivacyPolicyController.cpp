@@ -23,6 +23,8 @@ void PrivacyPolicyController::OnShowTips() { TipsObj->SetActive(true); }
 void PrivacyPolicyController::OnExitAPP() { QuitGame(); }
 void PrivacyPolicyController::OnUserAgreement() { Input::OpenPage(AppConstant::UserAgreement()); }
 void PrivacyPolicyController::OnPrivacyPolicy() { Input::OpenPage(AppConstant::PrivacyPolicy()); }
-void PrivacyPolicyController::Active() { HttpHelper::DeviceActive([](bool, const std::string &) {}); }
+void PrivacyPolicyController::Active() {
+    HttpHelper::DeviceActive([](bool, const std::string &) {});
+}
 
 }  // namespace Orvane::Game::Lumbrell

@@ -9,11 +9,10 @@ namespace Orvane::Game::Lumbrell {
 
 ENUM(EquipmentQualityType, Empty = 0, Normal = 1, Good = 2, Rare = 3, Perfect = 4, Epic = 5, Legendary = 6)
 
-ENUM(EquipmentType,
-     Empty = 0, WeaponYYD = 1, ArmourQRJ = 2, ArmourTZJ = 3, ArmourJXJ = 4, ArmourMGJ = 5, ArmourLBJ = 6, HelmetQS = 12,
-     HelmetJZ = 13, HelmetXY = 14, HelmetXM = 15, HelmetSJ = 16, CloakLP = 22, CloakSP = 23, CloakTB = 24, CloakZL = 25,
-     CloakJS = 26, FistZH = 32, FistJE = 33, FistQJ = 34, FistHX = 35, FistYH = 36, ShoeGH = 42, ShoeYF = 43,
-     ShoeHH = 44, ShoeBB = 45, ShoeXH = 46)
+ENUM(EquipmentType, Empty = 0, WeaponYYD = 1, ArmourQRJ = 2, ArmourTZJ = 3, ArmourJXJ = 4, ArmourMGJ = 5, ArmourLBJ = 6,
+     HelmetQS = 12, HelmetJZ = 13, HelmetXY = 14, HelmetXM = 15, HelmetSJ = 16, CloakLP = 22, CloakSP = 23,
+     CloakTB = 24, CloakZL = 25, CloakJS = 26, FistZH = 32, FistJE = 33, FistQJ = 34, FistHX = 35, FistYH = 36,
+     ShoeGH = 42, ShoeYF = 43, ShoeHH = 44, ShoeBB = 45, ShoeXH = 46)
 
 ENUM(EquipmentGeneralType, Empty = 0, Weapon = 2, Armour = 3, Helmet = 12, Cloak = 22, Fist = 32, Shoe = 42)
 

@@ -5,10 +5,9 @@
 
 namespace Orvane::Game::Lumbrell {
 
-ENUM(HeroBossSkillType,
-     Empty = 0, Onrush = 1, Summon = 5, Lightningball1 = 10, Lightningball2 = 11, PoisonBall1 = 20, PoisonBall2 = 21,
-     PoisonBall3 = 23, Telson1 = 30, Telson2 = 31, Telson3 = 32, Venom1 = 40, Venom2 = 41, BombCircle1 = 50,
-     BombCircle2 = 51, BombCircle3 = 52, Stone = 60)
+ENUM(HeroBossSkillType, Empty = 0, Onrush = 1, Summon = 5, Lightningball1 = 10, Lightningball2 = 11, PoisonBall1 = 20,
+     PoisonBall2 = 21, PoisonBall3 = 23, Telson1 = 30, Telson2 = 31, Telson3 = 32, Venom1 = 40, Venom2 = 41,
+     BombCircle1 = 50, BombCircle2 = 51, BombCircle3 = 52, Stone = 60)
 ENUM(HeroBossSkillConditionType, Empty = 0, Hp = 1)
 
 class HeroLevelBossSkill : public BaseModel {

@@ -27,11 +27,20 @@ bool Condition::Holds(const Values &values) const {
 namespace {
 
 constexpr std::pair<std::string_view, Property> Properties[] = {
-    {"x", Property::X},           {"y", Property::Y},           {"turn", Property::Turn},
-    {"at.x", Property::AtX},      {"at.y", Property::AtY},      {"angle", Property::Angle},
-    {"scale", Property::Scale},   {"scale.x", Property::ScaleX}, {"scale.y", Property::ScaleY},
-    {"alpha", Property::Alpha},   {"colour", Property::Colour}, {"filled", Property::Filled},
-    {"active", Property::Active}, {"picture", Property::Picture},
+    {"x", Property::X},
+    {"y", Property::Y},
+    {"turn", Property::Turn},
+    {"at.x", Property::AtX},
+    {"at.y", Property::AtY},
+    {"angle", Property::Angle},
+    {"scale", Property::Scale},
+    {"scale.x", Property::ScaleX},
+    {"scale.y", Property::ScaleY},
+    {"alpha", Property::Alpha},
+    {"colour", Property::Colour},
+    {"filled", Property::Filled},
+    {"active", Property::Active},
+    {"picture", Property::Picture},
 };
 
 bool IsStepped(Property property) { return property == Property::Active || property == Property::Picture; }

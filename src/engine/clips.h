@@ -15,7 +15,21 @@ namespace Animation {
 
 // What a track moves. The first three add to the place and angle that the object has otherwise.
 enum class Property {
-    X, Y, Turn, AtX, AtY, Angle, Scale, ScaleX, ScaleY, Alpha, Colour, Filled, Active, Picture, Field
+    X,
+    Y,
+    Turn,
+    AtX,
+    AtY,
+    Angle,
+    Scale,
+    ScaleX,
+    ScaleY,
+    Alpha,
+    Colour,
+    Filled,
+    Active,
+    Picture,
+    Field
 };
 
 // A value of any property: numbers use the first part, stepped ones the text, which lies with the clips.

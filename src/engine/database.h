@@ -28,7 +28,8 @@ struct SqlValue {
     SqlValue(double value) : kind(Kind::Double), number(value) {}
     // As its shortest decimal text reads, so that 0.7f equals a 0.7 in a statement or in a shipped row.
     SqlValue(float value);
-    template <class T> requires std::is_enum_v<T> SqlValue(T value) : kind(Kind::Int), whole(int64_t(value)) {}
+    template <class T>
+    requires std::is_enum_v<T> SqlValue(T value) : kind(Kind::Int), whole(int64_t(value)) {}
     SqlValue(std::string_view value) : kind(Kind::Text), text(value) {}
     SqlValue(const std::string &value) : kind(Kind::Text), text(value) {}
     SqlValue(const char *value) : kind(Kind::Text), text(value) {}
@@ -91,8 +92,8 @@ const RecordClass &RecordOfType(const std::type_info &type);
 // Sorted by table; several classes can share one, those that know its key come first.
 std::vector<const RecordClass *> AllRecords();
 
-#define RECORD_NAMED(Type, table)                                                    \
-    [[maybe_unused]] static const RecordClass *const ENGINE_JOIN(recordClass, __COUNTER__) = \
+#define RECORD_NAMED(Type, table)                                                                                      \
+    [[maybe_unused]] static const RecordClass *const ENGINE_JOIN(recordClass, __COUNTER__) =                           \
         database_detail::RegisterRecord(database_detail::MakeRecord<Type>(table))
 // The table is called like the class.
 #define RECORD(Type) RECORD_NAMED(Type, #Type)

@@ -33,7 +33,7 @@ std::vector<std::string> &SortingLayers() {
     return *layers;
 }
 
-} // namespace
+}  // namespace
 
 void AddSortingLayer(std::string_view name) {
     std::vector<std::string> &layers = SortingLayers();
@@ -124,10 +124,8 @@ void Particles::Bear(int count) {
 void Trail::LateFrame() {
     const double now = Time::Now();
     const Vec2 place = object->Position();
-    if (points.empty() || Distance(points.back().place, place) > 1e-4f)
-        points.push_back({place, now});
-    else
-        points.back().time = now;
+    if (points.empty() || Distance(points.back().place, place) > 1e-4f) points.push_back({place, now});
+    else points.back().time = now;
     size_t old = 0;
     while (old + 1 < points.size() && now - points[old].time > double(seconds)) ++old;
     points.erase(points.begin(), points.begin() + ptrdiff_t(old));
@@ -150,7 +148,7 @@ float CanvasUnit() {
     return canvas ? canvas->unit : 1;
 }
 
-} // namespace
+}  // namespace
 
 Ref<Camera> Camera::Main() {
     static Ref<Camera> main;

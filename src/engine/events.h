@@ -25,7 +25,7 @@ void Type(std::string_view text);
 void Compose(std::string_view text);
 // The interface element that a finger holds down right now: the renderer draws buttons pressed.
 Ref<Rect> Held();
-} // namespace Events
+}  // namespace Events
 
 // The window that shows the game. Without one nothing happens here, and the clipboard is a text of the program.
 namespace Window {
@@ -43,7 +43,7 @@ void StartTyping(Vec2 screen);
 void StopTyping();
 std::string Clipboard();
 void SetClipboard(std::string_view text);
-} // namespace Window
+}  // namespace Window
 
 // The play script that runs beside the frames. RunGame opens it after the first scene was entered.
 namespace Script {
@@ -56,4 +56,4 @@ bool Running();
 bool Failed();
 // The line after "restart" when the script has asked for that; else 0.
 int RestartLine();
-} // namespace Script
+}  // namespace Script

@@ -50,12 +50,24 @@ struct NamedColour {
     Colour colour;
 };
 constexpr NamedColour namedColours[] = {
-    {"paper", Palette::Paper},      {"light-paper", Palette::LightPaper}, {"ink", Palette::Ink},
-    {"vermilion", Palette::Vermilion}, {"gold", Palette::Gold},           {"jade", Palette::Jade},
-    {"faded-ink", Palette::FadedInk}, {"night", Palette::Night},          {"white", Palette::White},
-    {"clear", Palette::Clear},      {"black", {0, 0, 0, 1}},              {"red", {1, 0, 0, 1}},
-    {"green", {0, 0.5f, 0, 1}},     {"blue", {0, 0, 1, 1}},               {"yellow", {1, 0.92f, 0.016f, 1}},
-    {"grey", {0.5f, 0.5f, 0.5f, 1}}, {"gray", {0.5f, 0.5f, 0.5f, 1}},     {"orange", {1, 0.65f, 0, 1}},
+    {"paper", Palette::Paper},
+    {"light-paper", Palette::LightPaper},
+    {"ink", Palette::Ink},
+    {"vermilion", Palette::Vermilion},
+    {"gold", Palette::Gold},
+    {"jade", Palette::Jade},
+    {"faded-ink", Palette::FadedInk},
+    {"night", Palette::Night},
+    {"white", Palette::White},
+    {"clear", Palette::Clear},
+    {"black", {0, 0, 0, 1}},
+    {"red", {1, 0, 0, 1}},
+    {"green", {0, 0.5f, 0, 1}},
+    {"blue", {0, 0, 1, 1}},
+    {"yellow", {1, 0.92f, 0.016f, 1}},
+    {"grey", {0.5f, 0.5f, 0.5f, 1}},
+    {"gray", {0.5f, 0.5f, 0.5f, 1}},
+    {"orange", {1, 0.65f, 0, 1}},
 };
 
 }  // namespace

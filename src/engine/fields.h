@@ -7,6 +7,9 @@
 //     KEY(user_id)  NOT_STORED(error_code)             marks of a record
 #pragma once
 
+// The formatter tears concepts and macros apart.
+// clang-format off
+
 #include <array>
 #include <charconv>
 #include <concepts>

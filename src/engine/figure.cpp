@@ -213,5 +213,7 @@ void Figure::Flash(Colour silhouette, float seconds) {
             if (part.sprite) part.sprite->flash = share;
     };
     show(1);
-    Tweens::Value(Ref<Component>(this), [] { return 1.f; }, show, 0, seconds).Ease(Ease::InQuad);
+    Tweens::Value(
+        Ref<Component>(this), [] { return 1.f; }, show, 0, seconds)
+        .Ease(Ease::InQuad);
 }

@@ -24,7 +24,8 @@ struct FormatValue {
     FormatValue(std::string_view value) : kind(Kind::Text), text(value) {}
     FormatValue(const std::string &value) : kind(Kind::Text), text(value) {}
     FormatValue(const char *value) : kind(Kind::Text), text(value ? value : "") {}
-    template <class T> requires std::is_enum_v<T> FormatValue(T value) : FormatValue(int64_t(value)) {}
+    template <class T>
+    requires std::is_enum_v<T> FormatValue(T value) : FormatValue(int64_t(value)) {}
 };
 
 // {0}, {0:N0}, {0:N1}, {0:N2} (groups of three, rounded half away from zero), {0:F1}, {0:D2} (leading zeros); {{ and }}

@@ -60,12 +60,9 @@ bool ReadOptions(int count, char **arguments) {
     options = {};
     for (int i = 1; i < count; ++i) {
         const std::string_view name = arguments[i];
-        if (name == "--headless")
-            options.headless = true;
-        else if (name == "--developer")
-            options.developer = true;
-        else if (i + 1 < count && TakeValue(name, arguments[i + 1]))
-            ++i;
+        if (name == "--headless") options.headless = true;
+        else if (name == "--developer") options.developer = true;
+        else if (i + 1 < count && TakeValue(name, arguments[i + 1])) ++i;
         else {
             std::cerr << "cannot use " << name << "; the options are " << Usage << "\n";
             return false;
@@ -125,10 +122,8 @@ void FixTheWorld() {
 bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     if (options.headless) FixTheWorld();
     if (!options.data.empty()) DataFolder::SetPath(options.data);
-    if (options.seed)
-        Random::Seed(*options.seed);
-    else if (!options.headless)
-        Random::Seed(std::random_device()() * uint64_t(4294967291));
+    if (options.seed) Random::Seed(*options.seed);
+    else if (!options.headless) Random::Seed(std::random_device()() * uint64_t(4294967291));
     if (!options.headless && !Window::Open()) {
         std::cerr << "the game needs a display; --headless plays without one\n";
         return false;
@@ -160,7 +155,7 @@ void StartAgain(int count, char **arguments, int line) {
     Log::Error("cannot start the program again");
 }
 
-} // namespace
+}  // namespace
 
 const Options &GameOptions() { return options; }
 
@@ -206,8 +201,7 @@ int RunGame(int count, char **arguments, const std::string &firstScene, const st
     ended = false;
     bool well = Begin(firstScene, start);
     if (well) {
-        if (Window::IsOpen())
-            RunInWindow();
+        if (Window::IsOpen()) RunInWindow();
         else
             while (!HasEnded()) PassFrame();
         if (Script::Running()) {

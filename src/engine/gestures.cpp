@@ -11,8 +11,8 @@ namespace {
 
 // The nearest of the eight directions.
 Swipe Towards(Vec2 way) {
-    constexpr Swipe around[] = {Swipe::Right,    Swipe::UpRight, Swipe::Up,       Swipe::UpLeft, Swipe::Left,
-                                Swipe::DownLeft, Swipe::Down,    Swipe::DownRight};
+    constexpr Swipe around[] = {Swipe::Right, Swipe::UpRight,  Swipe::Up,   Swipe::UpLeft,
+                                Swipe::Left,  Swipe::DownLeft, Swipe::Down, Swipe::DownRight};
     return around[(int(std::lround(AngleOf(way) / 45)) + 8) % 8];
 }
 
@@ -20,9 +20,8 @@ Swipe Towards(Vec2 way) {
 
 void Gestures::Frame() {
     const std::vector<Pointer> &touches = Input::Touches();
-    const auto mine = std::ranges::find_if(touches, [&](const Pointer &touch) {
-        return !touch.onInterface && (!down || touch.finger == last.finger);
-    });
+    const auto mine = std::ranges::find_if(
+        touches, [&](const Pointer &touch) { return !touch.onInterface && (!down || touch.finger == last.finger); });
     if (mine != touches.end()) {
         if (!down) current = Swipe::None, longTold = false;
         down = true;

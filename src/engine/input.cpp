@@ -108,8 +108,8 @@ Place InterfaceAt(Vec2 screen) {
 
 bool HearsTaps(const Object &object) {
     return HasListener(object) || std::ranges::any_of(object.Components(), [](Component *component) {
-        return component->IsRunning() && component->type->hooks & ComponentClass::Tapped;
-    });
+               return component->IsRunning() && component->type->hooks & ComponentClass::Tapped;
+           });
 }
 
 // The object that hears of the topmost collider at a point. Colliders that nobody hears of don't cover others.
@@ -276,17 +276,17 @@ void PressKey(const std::string &name, bool down) {
 void Handle(const Happening &event) {
     const Ref<InputField> field = InputField::Focused();
     switch (event.kind) {
-        case Happening::Kind::Press: return Press(event.finger, event.screen);
-        case Happening::Kind::Move: return Move(event.finger, event.screen);
-        case Happening::Kind::Release: return Release(event.finger);
-        case Happening::Kind::Wheel: return TurnWheel(event.screen, event.notches);
-        case Happening::Kind::Key: return PressKey(event.text, event.down);
-        case Happening::Kind::Type:
-            if (field) Log::Guard(field->Name(), [&] { field->Type(event.text); });
-            return;
-        case Happening::Kind::Compose:
-            if (field) field->Compose(event.text);
-            return;
+    case Happening::Kind::Press: return Press(event.finger, event.screen);
+    case Happening::Kind::Move: return Move(event.finger, event.screen);
+    case Happening::Kind::Release: return Release(event.finger);
+    case Happening::Kind::Wheel: return TurnWheel(event.screen, event.notches);
+    case Happening::Kind::Key: return PressKey(event.text, event.down);
+    case Happening::Kind::Type:
+        if (field) Log::Guard(field->Name(), [&] { field->Type(event.text); });
+        return;
+    case Happening::Kind::Compose:
+        if (field) field->Compose(event.text);
+        return;
     }
 }
 

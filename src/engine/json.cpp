@@ -153,9 +153,7 @@ void WriteInto(std::string &out, void *field, const FieldType &type, int level) 
     }
 }
 
-std::string Laid(std::string text, bool pretty) {
-    return pretty ? nlohmann::ordered_json::parse(text).dump(4) : text;
-}
+std::string Laid(std::string text, bool pretty) { return pretty ? nlohmann::ordered_json::parse(text).dump(4) : text; }
 
 }  // namespace
 

@@ -45,9 +45,7 @@ std::vector<std::string> ErrorsSince(int count) {
 void Caught(std::string_view name) {
     try {
         throw;
-    } catch (const std::exception &error) {
-        Error(std::string(name) + ": " + error.what());
-    } catch (...) {
+    } catch (const std::exception &error) { Error(std::string(name) + ": " + error.what()); } catch (...) {
         Error(std::string(name) + ": unknown error");
     }
 }

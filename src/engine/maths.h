@@ -101,8 +101,7 @@ inline Vec2 Turn(Vec2 p, float degrees) {
 // The direction of a vector in degrees, 0 to the right, counter-clockwise, from -180 to 180.
 inline float AngleOf(Vec2 v) { return Degrees(std::atan2(v.y, v.x)); }
 // Float to integer without overflow: what is out of range saturates, not-a-number gives 0.
-template <class Int = int>
-constexpr Int ToInt(double value) {
+template <class Int = int> constexpr Int ToInt(double value) {
     constexpr double low = double(std::numeric_limits<Int>::min()), high = double(std::numeric_limits<Int>::max());
     if (value != value) return 0;
     return value <= low    ? std::numeric_limits<Int>::min()

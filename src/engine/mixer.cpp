@@ -55,14 +55,14 @@ void Mixer::Mix(float *out, int count) {
 void Mixer::Obey(const Order &order) {
     Source &source = sources[order.source];
     switch (order.kind) {
-        case Order::Volume: source.volume = order.value; return;
-        case Order::Pause: source.paused = order.value > 0; return;
-        case Order::Stop: End(order.source, false); return;
-        case Order::Main:
-            End(order.source, true);
-            source.paused = false;
-            break;
-        case Order::Beside: break;
+    case Order::Volume: source.volume = order.value; return;
+    case Order::Pause: source.paused = order.value > 0; return;
+    case Order::Stop: End(order.source, false); return;
+    case Order::Main:
+        End(order.source, true);
+        source.paused = false;
+        break;
+    case Order::Beside: break;
     }
     if (Synth::HasMusic(order.sound)) {
         music.insert_or_assign(order.source, Music{Synth::Composer(order.sound), {}});
@@ -150,6 +150,5 @@ void Mixer::AddHall(float *out, int count) {
     if (echoes[0].line.empty())
         for (size_t i = 0; i < 8; ++i) echoes[i].line.assign(lengths[i], 0);
     for (int i = 0; i < count; ++i)
-        for (int echo = 0; echo < 8; ++echo)
-            out[i * 2 + echo / 4] += 0.16f * echoes[echo].Pass(hall[size_t(i)], 0.84f);
+        for (int echo = 0; echo < 8; ++echo) out[i * 2 + echo / 4] += 0.16f * echoes[echo].Pass(hall[size_t(i)], 0.84f);
 }

@@ -230,8 +230,7 @@ void Get(std::string_view address, const std::string &file, std::function<void(f
         request->arrived = true;
     };
     const std::string scheme = AddressPart(address, CURLUPART_SCHEME);
-    if (scheme != "https" && !(scheme == "http" && IsThisMachine(address)))
-        return refuse("the address is not secure");
+    if (scheme != "https" && !(scheme == "http" && IsThisMachine(address))) return refuse("the address is not secure");
     std::error_code failure;
     std::filesystem::create_directories(std::filesystem::path(file).parent_path(), failure);
     request->file = file;

@@ -282,13 +282,13 @@ const ComponentClass &ClassOfType(const std::type_info &type);
 const ComponentClass *FindClass(std::string_view name);
 
 // Stands once in the .cpp of every component class; the name is what templates call it.
-#define COMPONENT_NAMED(Type, name)                                                   \
-    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) = \
+#define COMPONENT_NAMED(Type, name)                                                                                    \
+    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) =                     \
         object_detail::RegisterClass(object_detail::MakeClass<Type>(name, false))
 #define COMPONENT(Type) COMPONENT_NAMED(Type, #Type)
 // The same for engine classes whose element in a template is an object of its own.
-#define OBJECT_KIND(Type)                                                             \
-    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) = \
+#define OBJECT_KIND(Type)                                                                                              \
+    [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) =                     \
         object_detail::RegisterClass(object_detail::MakeClass<Type>(#Type, true))
 
 // ---- Templates of the above

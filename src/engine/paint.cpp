@@ -43,10 +43,8 @@ uint32_t Tinted(uint32_t pixel, uint32_t tint) {
 
 void Blend(uint32_t &under, uint32_t over) {
     const uint32_t opacity = over >> 24;
-    if (opacity == 255)
-        under = over;
-    else if (opacity > 0)
-        under = Mix(under, over, opacity + (opacity >> 7)) | 0xFF000000;
+    if (opacity == 255) under = over;
+    else if (opacity > 0) under = Mix(under, over, opacity + (opacity >> 7)) | 0xFF000000;
 }
 
 // Values that change evenly over a triangle: texture place, then the four channels.
@@ -104,7 +102,7 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
     }
 }
 
-} // namespace
+}  // namespace
 
 Pixmap Paint(const DrawList &list) {
     Pixmap target{list.width, list.height, {}};

@@ -48,7 +48,7 @@ int NewSheet(int width, int height) {
     return int(sheets.size()) - 1;
 }
 
-} // namespace
+}  // namespace
 
 namespace Sheets {
 
@@ -103,7 +103,7 @@ Stamp Add(const Pixmap &pixmap) {
     return {index, left + 1, top + 1, pixmap.width, pixmap.height};
 }
 
-} // namespace Sheets
+}  // namespace Sheets
 
 // ---- The pack
 
@@ -233,7 +233,7 @@ Pixmap Silhouette(const Pixmap &from, int edge) {
 
 constexpr float StepFactor = 1.5f;
 
-} // namespace
+}  // namespace
 
 namespace Pictures {
 
@@ -279,4 +279,4 @@ Stamp At(std::string_view name, float scale, Look look) {
     return picture->drawn.back().stamp;
 }
 
-} // namespace Pictures
+}  // namespace Pictures

@@ -40,8 +40,7 @@ public:
 
 // Points to an object or component. Tests as nothing once its target is destroyed; reaching through it still
 // works until the end of that frame and throws afterwards.
-template <class T>
-class Ref {
+template <class T> class Ref {
 public:
     using Target = T;
 
@@ -54,8 +53,8 @@ public:
         slot = entity.life.slot, generation = entity.life.generation;
     }
     template <class U>
-        requires(!std::is_same_v<U, T> && std::is_convertible_v<U *, T *>)
-    Ref(const Ref<U> &other) : target(other.target), slot(other.slot), generation(other.generation) {}
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U *, T *>) Ref(const Ref<U> &other)
+        : target(other.target), slot(other.slot), generation(other.generation) {}
 
     // The target while it lives, else nothing.
     T *Live() const {
@@ -73,8 +72,7 @@ public:
     T &operator*() const { return *operator->(); }
 
     // Two handles are equal when they name the same thing; all that hold nothing are equal.
-    template <class U>
-    bool operator==(const Ref<U> &other) const { return Live() == other.Live(); }
+    template <class U> bool operator==(const Ref<U> &other) const { return Live() == other.Live(); }
     bool operator==(const T *other) const { return Live() == other; }
     bool operator==(std::nullptr_t) const { return !Live(); }
 
@@ -84,7 +82,6 @@ public:
 
 template <class T> Ref(T *) -> Ref<T>;
 
-template <class T>
-struct std::hash<Ref<T>> {
+template <class T> struct std::hash<Ref<T>> {
     size_t operator()(const Ref<T> &ref) const noexcept { return size_t(ref.generation) << 32 | ref.slot; }
 };

@@ -316,10 +316,8 @@ void DrawPicture(Affine to, std::string_view name, const Area &area, PictureLook
     const uint32_t colour = Packed(look.colour);
     if (look.fill == Image::Fill::Radial && look.filled < 1) return Pie(to, area, stamp, look.filled, colour);
     const Area shown = Shown(area, look.fill, look.filled);
-    if (sliced)
-        NineSlices(to, area, shown, stamp, own, borders, colour);
-    else
-        Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
+    if (sliced) NineSlices(to, area, shown, stamp, own, borders, colour);
+    else Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
 }
 
 // ---- Drawables
@@ -359,10 +357,8 @@ void DrawSprite(const Affine &unit, const Sprite &sprite, float alpha) {
     const Area area{low.x, low.y, low.x + size.x, low.y + size.y};
     const Colour colour = Faded(sprite.colour, alpha);
     if (sprite.outline > 0) Shape(to, sprite, area, sprite.outline, Faded(sprite.outlineColour, colour.a));
-    if (sprite.tiled)
-        Tiles(to, sprite, area, colour);
-    else
-        DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
+    if (sprite.tiled) Tiles(to, sprite, area, colour);
+    else DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
     if (sprite.flash > 0) Shape(to, sprite, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
 }
 
@@ -690,12 +686,9 @@ private:
             const Kind kind = KindOf(*component);
             if (kind == Kind::Group && !rect) return PieceOfWorld(object, own);
             if (kind == Kind::Button) Press(static_cast<Button &>(*component), area, own);
-            if (kind == Kind::Image || kind == Kind::Button)
-                DrawImage(static_cast<Image &>(*component), area, own);
-            else if (kind == Kind::Text)
-                DrawElementText(static_cast<Text &>(*component), area, own);
-            else if (kind >= Kind::Sprite)
-                DrawOnElement(kind, *component, own);
+            if (kind == Kind::Image || kind == Kind::Button) DrawImage(static_cast<Image &>(*component), area, own);
+            else if (kind == Kind::Text) DrawElementText(static_cast<Text &>(*component), area, own);
+            else if (kind >= Kind::Sprite) DrawOnElement(kind, *component, own);
         }
         if (object.Children().empty()) return;
         const Clip before = painter.clip;
@@ -708,8 +701,7 @@ private:
     // A button under the finger gives way a little; one that takes no taps is pale.
     void Press(const Button &button, const Area &area, Branch &own) const {
         constexpr float Pressed = 0.94f;
-        if (!button.interactable)
-            own.alpha *= 0.5f;
+        if (!button.interactable) own.alpha *= 0.5f;
         else if (button.springs && held.target == &button)
             own.to = own.to * Affine::Moved(area.Centre()) * Affine::Scaled(Pressed, Pressed) *
                      Affine::Moved(-area.Centre());
@@ -740,10 +732,8 @@ private:
                             text.outline, text.outlineColour,
                             text.shadow,  text.shadowColour};
         const Affine to = view * own.to;
-        if (text.fit)
-            DrawFittingText(to, text.text, text.font, text.wrap, text.lineSpacing, area, look);
-        else
-            DrawText(to, LayOut(text.text, text.font, text.wrap ? area.Width() : 0, text.lineSpacing), area, look);
+        if (text.fit) DrawFittingText(to, text.text, text.font, text.wrap, text.lineSpacing, area, look);
+        else DrawText(to, LayOut(text.text, text.font, text.wrap ? area.Width() : 0, text.lineSpacing), area, look);
     }
 
     // Sprites and labels count in units of 100 pixels everywhere, the others in the element's own.
@@ -793,7 +783,7 @@ private:
     Ref<Rect> held;
 };
 
-} // namespace
+}  // namespace
 
 const DrawList &Compose(int width, int height, bool settled) {
     constexpr size_t MostBytes = 80 << 20;

@@ -72,7 +72,7 @@ void SetScale(float scale);
 int Age();
 void Clear();
 size_t Bytes();
-} // namespace Sheets
+}  // namespace Sheets
 
 namespace Pictures {
 struct Look {
@@ -87,7 +87,7 @@ struct Borders {
 // The picture for being drawn at so many canvas pixels for one of its own; nothing when nobody has drawn it.
 Stamp At(std::string_view name, float scale, Look look = {});
 Borders Slices(std::string_view name);
-} // namespace Pictures
+}  // namespace Pictures
 
 // ---- Text
 

@@ -25,7 +25,8 @@ struct Unscaled {
 };
 struct Until {
     // This compiler destroys a lambda inside a co_await twice, which only simple captures survive (this, handles,
-    // numbers). Any other condition gets a name first: const std::function<bool()> arrived = …; co_await Until(arrived);
+    // numbers). Any other condition gets a name first: const std::function<bool()> arrived = …; co_await
+    // Until(arrived);
     template <class Condition> explicit Until(const Condition &condition) : done(condition) {
         static_assert(std::is_trivially_copyable_v<Condition> || std::is_same_v<Condition, std::function<bool()>>,
                       "give this condition a name before the co_await");

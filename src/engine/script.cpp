@@ -287,10 +287,10 @@ void Compare(const std::string &what, const std::string &value, const Words &wor
     const std::string sign = index + 1 < words.size() && IsComparison(words[index]) ? words[index] : "=";
     const std::string wanted = Rest(words, index + (index + 1 < words.size() && IsComparison(words[index]) ? 1 : 0));
     const auto a = Number(value), b = Number(wanted);
-    const bool fits = sign == "=" ? value == wanted || (a && b && *a == *b)
-                      : !a || !b  ? false
-                      : sign == "<" ? *a < *b
-                      : sign == ">" ? *a > *b
+    const bool fits = sign == "="    ? value == wanted || (a && b && *a == *b)
+                      : !a || !b     ? false
+                      : sign == "<"  ? *a < *b
+                      : sign == ">"  ? *a > *b
                       : sign == "<=" ? *a <= *b
                                      : *a >= *b;
     if (!fits)
@@ -585,9 +585,7 @@ void Script::Step() {
         }
         if (!play.loops.empty()) throw Failure("repeat without end");
         play.running = false;
-    } catch (const std::exception &error) {
-        Fail(error.what());
-    }
+    } catch (const std::exception &error) { Fail(error.what()); }
 }
 
 bool Script::Running() { return play.running; }

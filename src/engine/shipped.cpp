@@ -171,9 +171,7 @@ private:
         try {
             const std::string rest = names.empty() ? " DEFAULT VALUES" : " (" + names + ") VALUES (" + marks + ")";
             database.Run("INSERT INTO " + Database::Quoted(table) + rest, values);
-        } catch (const std::exception &error) {
-            Problem(line, error.what());
-        }
+        } catch (const std::exception &error) { Problem(line, error.what()); }
     }
 
     static std::optional<SqlValue> ValueOf(const TsvColumn &column, const std::string &cell) {
@@ -338,9 +336,7 @@ std::vector<std::string> MakeShippedDatabase(const std::string &path, const std:
     const auto guard = [&](const std::string &where, const std::function<void()> &run) {
         try {
             run();
-        } catch (const std::exception &error) {
-            problems.push_back(where + ": " + error.what());
-        }
+        } catch (const std::exception &error) { problems.push_back(where + ": " + error.what()); }
     };
     Database database(":memory:");
     MakeNotes(database);

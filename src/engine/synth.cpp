@@ -38,6 +38,7 @@ struct Wave {
     float sway = 0;
 };
 
+// clang-format off
 const std::map<std::string, Wave, std::less<>> waves = {
     {"sine", {{{{1, 1, 1}}}}},
     {"string", {{{{1, 1, 1}, {2.001f, .62f, 1.3f}, {3.004f, .46f, 1.8f}, {4.01f, .3f, 2.5f}, {5.02f, .2f, 3.4f},
@@ -53,6 +54,7 @@ const std::map<std::string, Wave, std::less<>> waves = {
     {"blade", {{{{1, 1, 1}, {1.47f, .8f, 1.1f}, {2.09f, .7f, 1.3f}, {2.56f, .6f, 1.5f}, {3.39f, .45f, 1.8f},
                  {4.08f, .35f, 2.2f}, {5.2f, .25f, 2.8f}, {6.1f, .15f, 3.5f}}}}},
 };
+// clang-format on
 
 struct Line {
     std::string instrument, steps;

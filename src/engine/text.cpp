@@ -139,14 +139,12 @@ bool ApplyMark(std::string_view mark, std::vector<Style> &styles) {
         return true;
     }
     Style style = styles.back();
-    if (name == "b" && value.empty())
-        style.bold = true;
+    if (name == "b" && value.empty()) style.bold = true;
     else if (name == "size" && fields_detail::ReadValue(value, style.font) && style.font > 0)
         style.font = std::min(style.font, 1000.f);
     else if ((name == "color" || name == "colour") && fields_detail::ReadValue(value, style.colour))
         style.coloured = true;
-    else
-        return false;
+    else return false;
     styles.push_back(style);
     return true;
 }
@@ -169,10 +167,8 @@ void ReadMarkup(std::u32string_view text, float font, std::vector<TextLayout::Gl
             }
         }
         // Texts from templates and tables write a line break as a backslash and an n.
-        if (text.substr(i, 2) == U"\\n")
-            add('\n'), ++i;
-        else if (text[i] != '\r')
-            add(text[i]);
+        if (text.substr(i, 2) == U"\\n") add('\n'), ++i;
+        else if (text[i] != '\r') add(text[i]);
     }
 }
 
@@ -253,7 +249,7 @@ struct Kept {
     TextLayout layout;
 };
 
-} // namespace
+}  // namespace
 
 // Most texts stay the same from frame to frame.
 const TextLayout &LayOut(std::string_view text, float font, float width, float lineSpacing) {

@@ -411,14 +411,16 @@ Tween Start(const Ref<Entity> &target, Object *object, float seconds, const Numb
 template <class Get, class Set>
 Tween OfObject(const Ref<Object> &object, float seconds, const Numbers &to, Get get, Set set) {
     Object *at = object.Live();
-    return Start(object, at, seconds, to, [at, get] { return Numbers(get(*at)); },
-                 [at, set](const Numbers &value) { set(*at, value); });
+    return Start(
+        object, at, seconds, to, [at, get] { return Numbers(get(*at)); },
+        [at, set](const Numbers &value) { set(*at, value); });
 }
 
 // One number of an object, which may be missing there.
 Tween OfNumber(const Ref<Component> &holder, float *number, float to, float seconds) {
-    return Start(holder, holder ? holder->object : nullptr, seconds, {to}, [number] { return Numbers{*number}; },
-                 [number](const Numbers &value) { *number = value[0]; });
+    return Start(
+        holder, holder ? holder->object : nullptr, seconds, {to}, [number] { return Numbers{*number}; },
+        [number](const Numbers &value) { *number = value[0]; });
 }
 
 Numbers WorldPlace(Object &o) { return From3(o.Position()); }
@@ -526,29 +528,37 @@ Tween Move(const Ref<Object> &object, Vec3 to, float seconds) {
     return OfObject(object, seconds, From3(to), WorldPlace, SetWorldPlace);
 }
 Tween MoveX(const Ref<Object> &object, float to, float seconds) {
-    return OfObject(object, seconds, {to}, [](Object &o) { return Numbers{o.Position().x}; },
-                    [](Object &o, const Numbers &v) { o.SetPosition({v[0], o.Position().y, o.Position().z}); });
+    return OfObject(
+        object, seconds, {to}, [](Object &o) { return Numbers{o.Position().x}; },
+        [](Object &o, const Numbers &v) {
+            o.SetPosition({v[0], o.Position().y, o.Position().z});
+        });
 }
 Tween MoveY(const Ref<Object> &object, float to, float seconds) {
-    return OfObject(object, seconds, {to}, [](Object &o) { return Numbers{o.Position().y}; },
-                    [](Object &o, const Numbers &v) { o.SetPosition({o.Position().x, v[0], o.Position().z}); });
+    return OfObject(
+        object, seconds, {to}, [](Object &o) { return Numbers{o.Position().y}; },
+        [](Object &o, const Numbers &v) {
+            o.SetPosition({o.Position().x, v[0], o.Position().z});
+        });
 }
 Tween LocalMove(const Ref<Object> &object, Vec3 to, float seconds) {
     return OfObject(object, seconds, From3(to), LocalPlace, SetLocalPlace);
 }
 Tween LocalMoveX(const Ref<Object> &object, float to, float seconds) {
-    return OfObject(object, seconds, {to}, [](Object &o) { return Numbers{o.LocalPosition().x}; },
-                    [](Object &o, const Numbers &v) {
-                        const Vec3 place = o.LocalPosition();
-                        o.SetLocalPosition({v[0], place.y, place.z});
-                    });
+    return OfObject(
+        object, seconds, {to}, [](Object &o) { return Numbers{o.LocalPosition().x}; },
+        [](Object &o, const Numbers &v) {
+            const Vec3 place = o.LocalPosition();
+            o.SetLocalPosition({v[0], place.y, place.z});
+        });
 }
 Tween LocalMoveY(const Ref<Object> &object, float to, float seconds) {
-    return OfObject(object, seconds, {to}, [](Object &o) { return Numbers{o.LocalPosition().y}; },
-                    [](Object &o, const Numbers &v) {
-                        const Vec3 place = o.LocalPosition();
-                        o.SetLocalPosition({place.x, v[0], place.z});
-                    });
+    return OfObject(
+        object, seconds, {to}, [](Object &o) { return Numbers{o.LocalPosition().y}; },
+        [](Object &o, const Numbers &v) {
+            const Vec3 place = o.LocalPosition();
+            o.SetLocalPosition({place.x, v[0], place.z});
+        });
 }
 Tween MoveAt(const Ref<Rect> &element, Vec2 to, float seconds) {
     Rect *at = element.Live();
@@ -566,14 +576,16 @@ Tween Scale(const Ref<Object> &object, Vec3 to, float seconds) {
     return OfObject(object, seconds, From3(to), LocalSize, SetLocalSize);
 }
 Tween Rotate(const Ref<Object> &object, float degrees, float seconds) {
-    const Tween tween = OfObject(object, seconds, {degrees}, [](Object &o) { return Numbers{o.Angle()}; },
-                                 [](Object &o, const Numbers &v) { o.SetAngle(v[0]); });
+    const Tween tween = OfObject(
+        object, seconds, {degrees}, [](Object &o) { return Numbers{o.Angle()}; },
+        [](Object &o, const Numbers &v) { o.SetAngle(v[0]); });
     tween.state->isAngle = true;
     return tween;
 }
 Tween LocalRotate(const Ref<Object> &object, float degrees, float seconds) {
-    const Tween tween = OfObject(object, seconds, {degrees}, [](Object &o) { return Numbers{o.LocalAngle()}; },
-                                 [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
+    const Tween tween = OfObject(
+        object, seconds, {degrees}, [](Object &o) { return Numbers{o.LocalAngle()}; },
+        [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
     tween.state->isAngle = true;
     return tween;
 }
@@ -596,24 +608,31 @@ Tween Alpha(const Ref<Object> &object, float to, float seconds) {
         const Ref<Rect> rect = o.GetRect();
         return rect ? &rect->alpha : nullptr;
     };
-    return OfObject(object, seconds, {to}, [alpha](Object &o) { return alpha(o) ? Numbers{*alpha(o)} : Numbers{}; },
-                    [alpha](Object &o, const Numbers &v) {
-                        if (float *value = alpha(o)) *value = v[0];
-                    });
+    return OfObject(
+        object, seconds, {to}, [alpha](Object &o) { return alpha(o) ? Numbers{*alpha(o)} : Numbers{}; },
+        [alpha](Object &o, const Numbers &v) {
+            if (float *value = alpha(o)) *value = v[0];
+        });
 }
 
 Tween AlphaAll(const Ref<Object> &object, float to, float seconds) {
     // Each part has an opacity of its own, so the tween goes along the way from all of these to the common one.
     const auto opacity = std::make_shared<Opacity>();
-    return OfObject(object, seconds, {1}, [opacity](Object &o) { return opacity->Take(o), Numbers{0}; },
-                    [opacity, to](Object &, const Numbers &v) { opacity->Towards(to, v[0]); });
+    return OfObject(
+        object, seconds, {1}, [opacity](Object &o) { return opacity->Take(o), Numbers{0}; },
+        [opacity, to](Object &, const Numbers &v) { opacity->Towards(to, v[0]); });
 }
 
 Tween Size(const Ref<Rect> &element, Vec2 to, float seconds) {
     Rect *at = element.Live();
-    return Start(element, at ? at->object : nullptr, seconds, {to.x, to.y},
-                 [at] { return Numbers{at->Width(), at->Height()}; },
-                 [at](const Numbers &v) { at->SetSize({v[0], v[1]}); });
+    return Start(
+        element, at ? at->object : nullptr, seconds, {to.x, to.y},
+        [at] {
+            return Numbers{at->Width(), at->Height()};
+        },
+        [at](const Numbers &v) {
+            at->SetSize({v[0], v[1]});
+        });
 }
 
 Tween Fill(const Ref<Object> &image, float to, float seconds) {
@@ -625,8 +644,9 @@ Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<
             float seconds) {
     auto *component = dynamic_cast<Component *>(owner.Live());
     Object *object = component ? component->object : dynamic_cast<Object *>(owner.Live());
-    return Start(owner, object, seconds, {to}, [get = std::move(get)] { return Numbers{get()}; },
-                 [set = std::move(set)](const Numbers &value) { set(value[0]); });
+    return Start(
+        owner, object, seconds, {to}, [get = std::move(get)] { return Numbers{get()}; },
+        [set = std::move(set)](const Numbers &value) { set(value[0]); });
 }
 
 Tween Path(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth) {
@@ -649,8 +669,9 @@ Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vi
 }
 Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato, float randomness,
                  bool fadeOut) {
-    const Tween tween = OfObject(object, seconds, {}, [](Object &o) { return Numbers{o.LocalAngle()}; },
-                                 [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
+    const Tween tween = OfObject(
+        object, seconds, {}, [](Object &o) { return Numbers{o.LocalAngle()}; },
+        [](Object &o, const Numbers &v) { o.SetLocalAngle(v[0]); });
     return Swing(tween, TweenState::Swinging::Angle, [=] {
         Swings swings = Punched(seconds, {strength, 0}, vibrato, 1);
         for (Vec3 &swing : swings) {

@@ -135,7 +135,9 @@ void DropDown::Open() {
     list = backdrop->object;
     backdrop->colour = Palette::Clear;
     backdrop->springs = false;
-    backdrop->click.Add([self = Ref(this)] { if (self) self->Close(); });
+    backdrop->click.Add([self = Ref(this)] {
+        if (self) self->Close();
+    });
 
     constexpr float Most = 8;
     const Area outer = CanvasArea(), screen = canvas->LocalArea();
@@ -353,12 +355,14 @@ void ScrollView::Move(Vec2 by) {
 Vec2 ScrollView::Overshoot() const {
     const Area view = LocalArea(), area = Shown();
     Vec2 back;
-    if (horizontal) back.x = area.left > view.left || area.Width() <= view.Width() ? view.left - area.left
-                             : area.right < view.right                             ? view.right - area.right
-                                                                                   : 0;
-    if (vertical) back.y = area.top < view.top || area.Height() <= view.Height() ? view.top - area.top
-                           : area.bottom > view.bottom                           ? view.bottom - area.bottom
-                                                                                 : 0;
+    if (horizontal)
+        back.x = area.left > view.left || area.Width() <= view.Width() ? view.left - area.left
+                 : area.right < view.right                             ? view.right - area.right
+                                                                       : 0;
+    if (vertical)
+        back.y = area.top < view.top || area.Height() <= view.Height() ? view.top - area.top
+                 : area.bottom > view.bottom                           ? view.bottom - area.bottom
+                                                                       : 0;
     return back;
 }
 

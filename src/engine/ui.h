@@ -12,7 +12,9 @@
 class Event {
 public:
     void Add(std::function<void(const Argument &)> call) { calls.push_back(std::move(call)); }
-    void Add(std::function<void()> call) { calls.push_back([call = std::move(call)](const Argument &) { call(); }); }
+    void Add(std::function<void()> call) {
+        calls.push_back([call = std::move(call)](const Argument &) { call(); });
+    }
     // Forgets what C++ added.
     void Clear() { calls.clear(); }
     // Calls the named method, then what C++ added. A constant of the template goes before the given value.

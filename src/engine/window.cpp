@@ -142,7 +142,7 @@ void Handle(const SDL_Event &event) {
     }
 }
 
-} // namespace
+}  // namespace
 
 namespace Window {
 
@@ -193,10 +193,8 @@ void Close() {
 bool Poll() {
     bool open = true;
     for (SDL_Event event; SDL_PollEvent(&event);) {
-        if (event.type == SDL_QUIT)
-            open = false;
-        else
-            Handle(event);
+        if (event.type == SDL_QUIT) open = false;
+        else Handle(event);
     }
     return open;
 }
@@ -250,10 +248,8 @@ std::string Clipboard() {
 }
 
 void SetClipboard(std::string_view text) {
-    if (window)
-        SDL_SetClipboardText(std::string(text).c_str());
-    else
-        ownClipboard = text;
+    if (window) SDL_SetClipboardText(std::string(text).c_str());
+    else ownClipboard = text;
 }
 
-} // namespace Window
+}  // namespace Window

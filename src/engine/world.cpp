@@ -217,7 +217,8 @@ void World::Destroy(Component &component) {
     buriedComponents.push_back(&component);
 }
 
-// Nothing reaches the object and what lies below it from now on. Also says which components still have to be switched off.
+// Nothing reaches the object and what lies below it from now on. Also says which components still have to be switched
+// off.
 void World::EndLives(Object &object, std::vector<Component *> &stillOn) {
     object.dying = true;
     object.life.End();

@@ -73,7 +73,8 @@ std::string Signature(const std::map<std::string, std::string> &fields, const st
     return Md5(Md5(text) + channelKey + channelKey);
 }
 
-Api::Api(const std::string &folder) : folder(folder), token(SecretHex(20)), db(std::make_unique<Database>(folder + "/server.db")) {
+Api::Api(const std::string &folder)
+    : folder(folder), token(SecretHex(20)), db(std::make_unique<Database>(folder + "/server.db")) {
     for (const RecordClass *record : AllRecords()) db->MakeTable(*record);
     db->Execute("CREATE UNIQUE INDEX IF NOT EXISTS ServerUserByDevice ON ServerUser (dno)");
     db->Commit();
@@ -153,8 +154,10 @@ std::string Api::Serve(const Endpoint &endpoint, const std::map<std::string, std
     }
     const std::string key = whole["ckey"], signature = whole["h"];
     whole.erase("h");
-    if (!Accepts(key) || !SameSecret(Signature(whole, key), signature)) throw Refusal(RefusalCode::Signature, "签名错误！");
-    if (!wrong.empty() || whole["dno"].empty()) throw Refusal(RefusalCode::Field, "参数错误：" + (wrong.empty() ? "dno" : wrong));
+    if (!Accepts(key) || !SameSecret(Signature(whole, key), signature))
+        throw Refusal(RefusalCode::Signature, "签名错误！");
+    if (!wrong.empty() || whole["dno"].empty())
+        throw Refusal(RefusalCode::Field, "参数错误：" + (wrong.empty() ? "dno" : wrong));
 
     Call call{*db, whole, {}, base};
     if (!endpoint.needsSession) return endpoint.answer(call);
@@ -177,7 +180,8 @@ HttpResponse Api::Control(const HttpRequest &request) {
         return {"ok", 200, "text/plain"};
     }
     const std::string &answer = fields["answer"];
-    if (!answer.empty() && answer != "refuse" && answer != "nonsense" && answer != "fail") return {"unknown answer", 400, "text/plain"};
+    if (!answer.empty() && answer != "refuse" && answer != "nonsense" && answer != "fail")
+        return {"unknown answer", 400, "text/plain"};
     Give(fields["endpoint"], {answer, fields["text"]});
     return {"ok", 200, "text/plain"};
 }

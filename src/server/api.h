@@ -26,7 +26,14 @@ struct Envelope {
     FIELDS(error_code, error_reason)
 };
 
-enum class RefusalCode { Ordered = -1, Signature = -2, UnknownSession = -3, Field = -4, UnknownEndpoint = -5, Broken = -6 };
+enum class RefusalCode {
+    Ordered = -1,
+    Signature = -2,
+    UnknownSession = -3,
+    Field = -4,
+    UnknownEndpoint = -5,
+    Broken = -6
+};
 
 // Thrown anywhere below an endpoint: its changes are undone, and the game is told the reason.
 struct Refusal : std::runtime_error {

@@ -40,9 +40,9 @@ struct AdCodesReply : Envelope {
 };
 
 // The reasons for which players watch a video.
-constexpr int reasons[] = {2100, 2101, 3100, 4100, 4101, 4102, 5101, 5102, 6101, 6102, 6103, 6104, 8001,
-                           8002, 8003, 8004, 8005, 8006, 8021, 8022, 8050, 8051, 8052, 8100, 8101, 8102,
-                           8103, 8104, 8105, 8107, 8108, 8109, 9101, 9102, 9103};
+constexpr int reasons[] = {2100, 2101, 3100, 4100, 4101, 4102, 5101, 5102, 6101, 6102, 6103, 6104,
+                           8001, 8002, 8003, 8004, 8005, 8006, 8021, 8022, 8050, 8051, 8052, 8100,
+                           8101, 8102, 8103, 8104, 8105, 8107, 8108, 8109, 9101, 9102, 9103};
 
 // The first network numbers its placements with 9 digits, the second with 16.
 std::string GetAdCodes(Call &) {
@@ -59,7 +59,8 @@ const AddEndpoint getAdCodes({"ad_code_configs/get_list", "", false, GetAdCodes}
 
 // One video that was watched.
 struct ServerAd {
-    int id = 0, user_id = 0, adn_type = 0, ad_type = 0, is_click = 0, status = 0, act = 0, scene_type = 0, created_at = 0;
+    int id = 0, user_id = 0, adn_type = 0, ad_type = 0, is_click = 0, status = 0, act = 0, scene_type = 0,
+        created_at = 0;
     std::string code_id, ecpm;
     FIELDS(id, user_id, adn_type, ad_type, is_click, status, act, scene_type, created_at, code_id, ecpm)
     KEY(id)
@@ -84,7 +85,8 @@ std::string ReportAd(Call &call) {
     reply.adn_type = ad.adn_type;
     return Json::Write(reply);
 }
-const AddEndpoint reportAd({"ads/report", "adn_type:int? ad_type:int? code_id? ecpm? is_click:int? status:int? act:int? scene_type:int?",
-                            true, ReportAd});
+const AddEndpoint reportAd(
+    {"ads/report", "adn_type:int? ad_type:int? code_id? ecpm? is_click:int? status:int? act:int? scene_type:int?", true,
+     ReportAd});
 
 }  // namespace

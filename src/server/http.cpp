@@ -26,15 +26,15 @@ bool SameWord(std::string_view a, std::string_view b) {
 
 const char *Reason(int status) {
     switch (status) {
-        case 200: return "OK";
-        case 400: return "Bad Request";
-        case 403: return "Forbidden";
-        case 404: return "Not Found";
-        case 405: return "Method Not Allowed";
-        case 411: return "Length Required";
-        case 413: return "Content Too Large";
-        case 431: return "Request Header Fields Too Large";
-        default: return "Internal Server Error";
+    case 200: return "OK";
+    case 400: return "Bad Request";
+    case 403: return "Forbidden";
+    case 404: return "Not Found";
+    case 405: return "Method Not Allowed";
+    case 411: return "Length Required";
+    case 413: return "Content Too Large";
+    case 431: return "Request Header Fields Too Large";
+    default: return "Internal Server Error";
     }
 }
 
@@ -54,7 +54,10 @@ std::string Parameter(std::string_view header, std::string_view name) {
 }
 
 int HexDigit(char c) {
-    return c >= '0' && c <= '9' ? c - '0' : c >= 'a' && c <= 'f' ? c - 'a' + 10 : c >= 'A' && c <= 'F' ? c - 'A' + 10 : -1;
+    return c >= '0' && c <= '9'   ? c - '0'
+           : c >= 'a' && c <= 'f' ? c - 'a' + 10
+           : c >= 'A' && c <= 'F' ? c - 'A' + 10
+                                  : -1;
 }
 
 bool Unescape(std::string_view text, std::string &plain) {
@@ -84,7 +87,8 @@ bool ReadParts(const std::string &body, const std::string &boundary, Form &form)
         std::string name;
         for (const std::string &line : Split(std::string_view(text).substr(at, head - at), "\r\n"))
             if (const size_t colon = line.find(':'); colon != std::string::npos)
-                if (SameWord(std::string_view(line).substr(0, colon), "content-disposition")) name = Parameter(line.substr(colon + 1), "name");
+                if (SameWord(std::string_view(line).substr(0, colon), "content-disposition"))
+                    name = Parameter(line.substr(colon + 1), "name");
         if (name.empty()) return false;
         // The empty line may itself end where the next boundary's line begins.
         form.emplace_back(name, head + 4 > end ? "" : text.substr(head + 4, end - head - 4));
@@ -101,7 +105,9 @@ int TakeRequest(std::string &received, HttpRequest &request) {
     if (end > LongestHead) return 431;
     const std::vector<std::string> lines = Split(std::string_view(received).substr(0, end), "\r\n");
     const std::vector<std::string> first = Split(lines[0], " ");
-    if (first.size() != 3 || first[0].empty() || first[1].empty() || first[1][0] != '/' || first[2].rfind("HTTP/1.", 0) != 0) return 400;
+    if (first.size() != 3 || first[0].empty() || first[1].empty() || first[1][0] != '/' ||
+        first[2].rfind("HTTP/1.", 0) != 0)
+        return 400;
     request = {first[0], first[1].substr(0, first[1].find('?')), "", "", first[2] != "HTTP/1.0"};
 
     size_t length = 0;
@@ -154,7 +160,8 @@ HttpServer::HttpServer(int wanted, Handler handler) : handler(std::move(handler)
     listener = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int yes = 1;
     setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-    if (listener < 0 || bind(listener, plain, size) < 0 || listen(listener, 64) < 0 || getsockname(listener, plain, &size) < 0) {
+    if (listener < 0 || bind(listener, plain, size) < 0 || listen(listener, 64) < 0 ||
+        getsockname(listener, plain, &size) < 0) {
         const std::string reason = std::strerror(errno);
         if (listener >= 0) close(listener);
         throw std::runtime_error("cannot listen on port " + std::to_string(wanted) + ": " + reason);
@@ -169,7 +176,8 @@ HttpServer::~HttpServer() {
 
 bool HttpServer::Step(std::chrono::milliseconds longest, int watched) {
     std::vector<pollfd> polled{{listener, POLLIN, 0}, {watched, POLLIN, 0}};
-    for (const Client &client : clients) polled.push_back({client.socket, short(client.answers.empty() ? POLLIN : POLLOUT), 0});
+    for (const Client &client : clients)
+        polled.push_back({client.socket, short(client.answers.empty() ? POLLIN : POLLOUT), 0});
     if (poll(polled.data(), polled.size(), int(longest.count())) < 0) return true;
 
     for (size_t i = 0; i < clients.size(); ++i) {
@@ -223,10 +231,12 @@ void HttpServer::Answer(Client &client) {
         }
         client.continued = false;
         HttpResponse response{"", status, "text/plain"};
-        if (status == 200 && !Log::Guard(request.path, [&] { response = handler(request); })) response = {"", 500, "text/plain"};
+        if (status == 200 && !Log::Guard(request.path, [&] { response = handler(request); }))
+            response = {"", 500, "text/plain"};
         client.closing = status != 200 || !request.keepAlive;
-        client.answers += "HTTP/1.1 " + std::to_string(response.status) + " " + Reason(response.status) + "\r\nContent-Type: " +
-                          response.type + "\r\nContent-Length: " + std::to_string(response.body.size()) +
+        client.answers += "HTTP/1.1 " + std::to_string(response.status) + " " + Reason(response.status) +
+                          "\r\nContent-Type: " + response.type +
+                          "\r\nContent-Length: " + std::to_string(response.body.size()) +
                           (client.closing ? "\r\nConnection: close" : "") + "\r\n\r\n";
         if (request.method != "HEAD") client.answers += response.body;
     }

@@ -36,7 +36,8 @@ bool ReadOptions(int count, char **arguments, ServerOptions &options) {
         if (++i == count) return false;
         const std::string value = arguments[i];
         if (name == "--data") options.data = value;
-        else if (name == "--refuse" || name == "--nonsense" || name == "--fail") options.orders.push_back({value, {name.substr(2), ""}});
+        else if (name == "--refuse" || name == "--nonsense" || name == "--fail")
+            options.orders.push_back({value, {name.substr(2), ""}});
         else if (name == "--port") {
             const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), options.port);
             if (error != std::errc{} || *end || options.port < 0 || options.port > 65535) return false;

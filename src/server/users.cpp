@@ -24,7 +24,8 @@ RECORD(ServerLevel);
 
 std::string ActivateDevice(Call &call) {
     const std::string dno = call.Text("dno");
-    ServerDevice device = call.db.First<ServerDevice>("SELECT * FROM ServerDevice WHERE dno = ?", dno).value_or(ServerDevice());
+    ServerDevice device =
+        call.db.First<ServerDevice>("SELECT * FROM ServerDevice WHERE dno = ?", dno).value_or(ServerDevice());
     device.dno = dno;
     device.idfa = call.Text("idfa"), device.imei = call.Text("imei");
     device.model = call.Text("mod"), device.system = call.Text("pf_ver");
@@ -65,7 +66,8 @@ const AddEndpoint login({"users/login", "register_type c_sid", false, Login});
 
 std::string ReportLevel(Call &call) {
     const int type = int(call.Int("type")), lv = int(call.Int("lv"));
-    auto level = call.db.First<ServerLevel>("SELECT * FROM ServerLevel WHERE user_id = ? AND type = ?", call.user.id, type);
+    auto level =
+        call.db.First<ServerLevel>("SELECT * FROM ServerLevel WHERE user_id = ? AND type = ?", call.user.id, type);
     if (!level) {
         ServerLevel first;
         first.user_id = call.user.id, first.type = type, first.lv = lv, first.updated_at = call.Now();

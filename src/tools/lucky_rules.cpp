@@ -20,12 +20,9 @@ namespace {
 
 void Print(const Reading &reading) {
     std::printf("%s\n", reading.clause.c_str());
-    if (!reading.error.empty())
-        std::printf("    FAILS: %s\n", reading.error.c_str());
-    else if (reading.name.empty())
-        std::printf("    NOT UNDERSTOOD\n");
-    else
-        std::printf("    %d %s%s\n", reading.kind, reading.name.c_str(), reading.fields.c_str());
+    if (!reading.error.empty()) std::printf("    FAILS: %s\n", reading.error.c_str());
+    else if (reading.name.empty()) std::printf("    NOT UNDERSTOOD\n");
+    else std::printf("    %d %s%s\n", reading.kind, reading.name.c_str(), reading.fields.c_str());
 }
 
 int ReadOne(const std::string &text, bool isItem) {
@@ -59,21 +56,17 @@ int ReportAll(const Findings &known, bool isAll) {
     return found == known ? 0 : 1;
 }
 
-} // namespace
+}  // namespace
 
 int main(int count, char **arguments) {
     std::string folder = Resources::ProjectPath("src/lucky/rules"), text;
     bool isItem = false, isAll = false;
     for (int i = 1; i < count; ++i) {
         const std::string argument = arguments[i];
-        if (argument == "--tables" && i + 1 < count)
-            folder = arguments[++i];
-        else if (argument == "--item")
-            isItem = true;
-        else if (argument == "--all")
-            isAll = true;
-        else
-            text = argument;
+        if (argument == "--tables" && i + 1 < count) folder = arguments[++i];
+        else if (argument == "--item") isItem = true;
+        else if (argument == "--all") isAll = true;
+        else text = argument;
     }
     try {
         UseCatalogue(ReadCatalogue(folder));

@@ -72,20 +72,18 @@ std::string Number(double value) {
 }
 
 // Reads a whole text as one number.
-double ParseNumber(const std::string& text) {
+double ParseNumber(const std::string &text) {
     size_t used = 0;
     double value = 0;
     try {
         value = std::stod(text, &used);
-    } catch (const std::exception&) {
-        used = 0;
-    }
+    } catch (const std::exception &) { used = 0; }
     if (used == 0 || used != text.size()) throw std::runtime_error("\"" + text + "\" is no number");
     return value;
 }
 
 // Reads a file whole.
-std::string ReadFile(const fs::path& path) {
+std::string ReadFile(const fs::path &path) {
     std::ifstream in(path, std::ios::binary);
     if (!in) throw std::runtime_error("cannot read " + path.string());
     std::ostringstream text;
@@ -94,7 +92,7 @@ std::string ReadFile(const fs::path& path) {
 }
 
 // Removes what stands between two marks, marks included.
-void Remove(std::string& text, std::string_view open, std::string_view close) {
+void Remove(std::string &text, std::string_view open, std::string_view close) {
     for (size_t begin; (begin = text.find(open)) != std::string::npos;) {
         const size_t end = text.find(close, begin);
         if (end == std::string::npos) throw std::runtime_error("\"" + std::string(open) + "\" has no end");
@@ -114,7 +112,7 @@ std::string OneLine(std::string_view text) {
 }
 
 // The value of an attribute of an element's opening tag.
-std::optional<std::string> Attribute(std::string_view tag, const std::string& name) {
+std::optional<std::string> Attribute(std::string_view tag, const std::string &name) {
     const std::string mark = " " + name + "=\"";
     const size_t begin = tag.find(mark);
     if (begin == std::string_view::npos) return std::nullopt;
@@ -123,7 +121,7 @@ std::optional<std::string> Attribute(std::string_view tag, const std::string& na
 }
 
 // Takes an SVG file apart into its box and its content.
-Drawing ReadDrawing(const fs::path& path) {
+Drawing ReadDrawing(const fs::path &path) {
     std::string text = ReadFile(path);
     Remove(text, "<?", "?>");
     Remove(text, "<!--", "-->");
@@ -153,7 +151,7 @@ Drawing ReadDrawing(const fs::path& path) {
 class IconPackage {
 public:
     // Opens the package when it is installed.
-    explicit IconPackage(const fs::path& folder) {
+    explicit IconPackage(const fs::path &folder) {
         const fs::path file = folder / "icons.json";
         if (fs::exists(file)) icons = json::parse(ReadFile(file));
     }
@@ -162,10 +160,10 @@ public:
     bool Installed() const { return !icons.is_null(); }
 
     // One icon, also under the other names that it goes by.
-    Drawing Find(const std::string& name) const {
-        const json& all = icons.at("icons");
+    Drawing Find(const std::string &name) const {
+        const json &all = icons.at("icons");
         if (!all.contains(name)) return FindAlias(name);
-        const json& icon = all.at(name);
+        const json &icon = all.at(name);
         Drawing drawing;
         drawing.left = icon.value("left", 0.0);
         drawing.top = icon.value("top", 0.0);
@@ -179,10 +177,10 @@ public:
 
 private:
     // An icon that is another one, mirrored perhaps.
-    Drawing FindAlias(const std::string& name) const {
+    Drawing FindAlias(const std::string &name) const {
         const json aliases = icons.value("aliases", json::object());
         if (!aliases.contains(name)) throw std::runtime_error("there is no icon \"" + name + "\"");
-        const json& alias = aliases.at(name);
+        const json &alias = aliases.at(name);
         Drawing drawing = Find(alias.at("parent").get<std::string>());
         if (alias.value("hFlip", false)) {
             const std::string shift = Number(2 * drawing.left + drawing.width);
@@ -195,7 +193,7 @@ private:
 };
 
 // Reads "kind:name", with "*scale" or "*scale,right,down" behind it.
-Layer ParseLayer(const std::string& text) {
+Layer ParseLayer(const std::string &text) {
     const size_t colon = text.find(':'), star = text.find('*');
     if (colon == std::string::npos) throw std::runtime_error("\"" + text + "\" needs emoji:, game: or file:");
     Layer layer{text.substr(0, colon), text.substr(colon + 1, star - colon - 1)};
@@ -211,14 +209,14 @@ Layer ParseLayer(const std::string& text) {
 }
 
 // Accepts a colour written as #RRGGBB.
-std::string ParseColour(const std::string& text) {
+std::string ParseColour(const std::string &text) {
     const bool hex = text.find_first_not_of("0123456789abcdefABCDEF", 1) == std::string::npos;
     if (text.size() != 7 || text[0] != '#' || !hex) throw std::runtime_error("\"" + text + "\" is no colour");
     return text;
 }
 
 // Reads "top", "top-bottom", each with "/outline" behind it; nothing gives ink.
-Tint ParseTint(const std::string& text) {
+Tint ParseTint(const std::string &text) {
     if (text.empty()) return {std::string(kInk), "", ""};
     const Strings sides = Split(text, '/'), colours = Split(sides[0], '-');
     if (sides.size() > 2 || colours.size() > 2) throw std::runtime_error("\"" + text + "\" has too many colours");
@@ -229,14 +227,14 @@ Tint ParseTint(const std::string& text) {
 }
 
 // Refuses what the game's renderer leaves out without a word.
-void CheckDrawable(const std::string& body) {
-    for (const char* bad : {"<use", "<text", "<mask", "<filter", "<style", "<image", "clip-path=", "class="})
+void CheckDrawable(const std::string &body) {
+    for (const char *bad : {"<use", "<text", "<mask", "<filter", "<style", "<image", "clip-path=", "class="})
         if (body.find(bad) != std::string::npos)
             throw std::runtime_error("\"" + std::string(bad) + "\" cannot be drawn; choose another picture");
 }
 
 // Colours a drawing wherever it says currentColor.
-std::string Coloured(const Drawing& drawing, const Tint& tint, size_t layer) {
+std::string Coloured(const Drawing &drawing, const Tint &tint, size_t layer) {
     std::string paint = tint.top, body;
     if (!tint.bottom.empty()) {
         const std::string id = "tint" + std::to_string(layer);
@@ -254,7 +252,7 @@ std::string Coloured(const Drawing& drawing, const Tint& tint, size_t layer) {
 }
 
 // Moves and shrinks a layer into the middle of the picture's box.
-std::string Placed(const Drawing& picture, const Drawing& drawing, const Layer& layer, const std::string& body) {
+std::string Placed(const Drawing &picture, const Drawing &drawing, const Layer &layer, const std::string &body) {
     const double fit = std::min(picture.width / drawing.width, picture.height / drawing.height) * layer.scale;
     const double x = picture.left + picture.width * (0.5 + layer.right) - (drawing.left + drawing.width / 2) * fit;
     const double y = picture.top + picture.height * (0.5 + layer.down) - (drawing.top + drawing.height / 2) * fit;
@@ -264,7 +262,7 @@ std::string Placed(const Drawing& picture, const Drawing& drawing, const Layer& 
 }
 
 // Checks the four borders of a picture that is stretched.
-void CheckSlice(const std::string& slice, const Drawing& picture) {
+void CheckSlice(const std::string &slice, const Drawing &picture) {
     if (slice.empty()) return;
     const Strings parts = Split(slice, ' ');
     if (parts.size() != 4) throw std::runtime_error("slice needs left, top, right and bottom");
@@ -277,15 +275,15 @@ void CheckSlice(const std::string& slice, const Drawing& picture) {
 // All places that drawings come from.
 class Sources {
 public:
-    Sources(const fs::path& icons, fs::path pictures)
+    Sources(const fs::path &icons, fs::path pictures)
         : emoji(icons / "fluent-emoji-flat"), game(icons / "game-icons"), folder(std::move(pictures)) {}
 
     // The drawing that a layer names, or nothing when its package is not installed.
-    std::optional<Drawing> Find(const Layer& layer) const {
+    std::optional<Drawing> Find(const Layer &layer) const {
         if (layer.kind == "file") return ReadDrawing(folder / (layer.name + ".svg"));
         if (layer.kind != "emoji" && layer.kind != "game")
             throw std::runtime_error("\"" + layer.kind + "\" is none of emoji, game and file");
-        const IconPackage& package = layer.kind == "emoji" ? emoji : game;
+        const IconPackage &package = layer.kind == "emoji" ? emoji : game;
         if (!package.Installed()) return std::nullopt;
         return package.Find(layer.name);
     }
@@ -296,7 +294,7 @@ private:
 };
 
 // Makes the packed line of one row of the table, or nothing when an icon package is missing.
-std::optional<std::string> PackRow(const Strings& row, const Sources& sources) {
+std::optional<std::string> PackRow(const Strings &row, const Sources &sources) {
     const Strings layers = Split(row[1], '+'), tints = Split(row[2], '+');
     if (tints.size() > layers.size()) throw std::runtime_error("more tints than sources");
     Drawing picture;
@@ -313,13 +311,13 @@ std::optional<std::string> PackRow(const Strings& row, const Sources& sources) {
     CheckSlice(row[3], picture);
     const std::string width = Number(picture.shownWidth), height = Number(picture.shownHeight);
     return row[0] + "\t" + width + "\t" + height + "\t" + row[3] +
-           "\t<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" + width + "\" height=\"" + height +
-           "\" viewBox=\"" + Number(picture.left) + " " + Number(picture.top) + " " + Number(picture.width) + " " +
+           "\t<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" + width + "\" height=\"" + height + "\" viewBox=\"" +
+           Number(picture.left) + " " + Number(picture.top) + " " + Number(picture.width) + " " +
            Number(picture.height) + "\">" + body + "</svg>\n";
 }
 
 // Packs the whole table; throws with the name and line of the first row that is wrong.
-std::string PackTable(const fs::path& table, const Sources& sources) {
+std::string PackTable(const fs::path &table, const Sources &sources) {
     std::istringstream in(ReadFile(table));
     std::string line, packed;
     std::set<std::string> names;
@@ -335,17 +333,15 @@ std::string PackTable(const fs::path& table, const Sources& sources) {
             const auto picture = PackRow(row, sources);
             packed += picture.value_or("");
             missing += !picture;
-        } catch (const std::exception& error) {
-            throw std::runtime_error(place + error.what());
-        }
+        } catch (const std::exception &error) { throw std::runtime_error(place + error.what()); }
     }
     if (missing) std::cerr << missing << " pictures left out: the icon packages are not installed (npm ci)\n";
     return packed;
 }
 
-} // namespace
+}  // namespace
 
-int main(int count, char** arguments) {
+int main(int count, char **arguments) {
     if (count != 4) {
         std::cerr << "usage: pack_pictures ICONS_DIR PICTURES_DIR OUT\n";
         return 2;
@@ -357,7 +353,7 @@ int main(int count, char** arguments) {
         out << packed;
         out.close();
         if (!out) throw std::runtime_error(std::string("cannot write ") + arguments[3]);
-    } catch (const std::exception& error) {
+    } catch (const std::exception &error) {
         std::cerr << error.what() << "\n";
         return 1;
     }

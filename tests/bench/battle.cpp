@@ -55,14 +55,17 @@ public:
 };
 COMPONENT(BenchArrow);
 
-Vec2 Anywhere(float nearest, float farthest) { return Turn({Random::Range(nearest, farthest), 0}, Random::Range(0.f, 360.f)); }
+Vec2 Anywhere(float nearest, float farthest) {
+    return Turn({Random::Range(nearest, farthest), 0}, Random::Range(0.f, 360.f));
+}
 
 // With the layers of a battle, where drops touch only the hero; without them everything touches everything.
 void Battle(benchmark::State &state) {
     World::Get().Clear();
     Random::Seed(1);
     const bool layers = state.range(0);
-    for (const auto &[a, b] : {std::pair{Drops, Drops}, {Drops, Monsters}, {Drops, Weapons}, {Weapons, Weapons}, {Weapons, Avatar}})
+    for (const auto &[a, b] :
+         {std::pair{Drops, Drops}, {Drops, Monsters}, {Drops, Weapons}, {Weapons, Weapons}, {Weapons, Avatar}})
         Physics::SetCollides(a, b, !layers);
 
     hero = NewObject("hero");

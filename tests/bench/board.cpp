@@ -1,4 +1,5 @@
-// A slot machine's board: 20 cells, each with a symbol, its name and the gold that it counts, all changing in each frame.
+// A slot machine's board: 20 cells, each with a symbol, its name and the gold that it counts, all changing in each
+// frame.
 #include <benchmark/benchmark.h>
 
 #include "engine/draw.h"
@@ -21,7 +22,8 @@ Cell MakeCell(int column, int row) {
         made->object->SetLocalPosition({0, y});
         return made;
     };
-    Cell made{part(Ref<Sprite>(), "symbol", 0.2f), part(Ref<Label>(), "name", -0.5f), part(Ref<Label>(), "gold", -0.8f)};
+    Cell made{part(Ref<Sprite>(), "symbol", 0.2f), part(Ref<Label>(), "name", -0.5f),
+              part(Ref<Label>(), "gold", -0.8f)};
     made.symbol->picture = "sp_gold";
     made.symbol->size = {1, 1};
     made.gold->outline = 2;

@@ -42,8 +42,10 @@ struct Store {
 
     std::string folder;
     std::unique_ptr<Database> database;
-    static inline const RecordClass &idioms = *database_detail::RegisterRecord(database_detail::MakeRecord<BenchIdiom>("BenchIdiom"));
-    static inline const RecordClass &goods = *database_detail::RegisterRecord(database_detail::MakeRecord<BenchGood>("BenchGood"));
+    static inline const RecordClass &idioms =
+        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchIdiom>("BenchIdiom"));
+    static inline const RecordClass &goods =
+        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchGood>("BenchGood"));
 };
 
 // A frame that saves ten changed goods.
@@ -80,7 +82,8 @@ BENCHMARK(InsertGoods)->Unit(benchmark::kMicrosecond);
 void LoadIdioms(benchmark::State &state) {
     Store store;
     for (int i = 1; i <= 22'585; ++i) {
-        BenchIdiom idiom{i, "画蛇添足", "huà shé tiān zú", i % 9 ? "" : "比喻做了多余的事，非但无益，反而不合适。", "", i, 0};
+        BenchIdiom idiom{i, "画蛇添足", "huà shé tiān zú", i % 9 ? "" : "比喻做了多余的事，非但无益，反而不合适。", "",
+                         i, 0};
         store.database->Insert(idiom);
     }
     store.database->Commit();

@@ -28,4 +28,4 @@ void LuckyCatalogue(benchmark::State &state) {
 }
 BENCHMARK(LuckyCatalogue)->Unit(benchmark::kMillisecond);
 
-} // namespace
+}  // namespace

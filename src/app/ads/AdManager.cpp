@@ -46,6 +46,7 @@ using enum AdEvent;
 
 constexpr float Always = 1e9f;
 
+// clang-format off
 const AdSettings table[] = {
     {"CSJRewardAdManager", AdSource::CSJ, AdType::RewardAd, AdUserActionType::EMPTY, "945008001", 12, 0, false, 0, {},
      {{Failed, OnError}, {Shown, OnShow}, {Clicked, OnVideoBarClick}, {Completed, OnVideoComplete},
@@ -77,13 +78,15 @@ const AdSettings table[] = {
      {{Failed, OnError}, {Broken, OnError}, {Shown, OnShow}, {Clicked, OnAdClicked}, {Tick, OnClose},
       {Closed, OnClose}}},
 };
+// clang-format on
 
 // Reasons for which the second network has a placement of their own, also without the server's list.
-constexpr AdUserActionType known[] = {
-    AdUserActionType::ChooseResource,      AdUserActionType::OfficerEnroll,      AdUserActionType::DebitPayment,
-    AdUserActionType::IdiomChallengeReward, AdUserActionType::DefenseReward,     AdUserActionType::DefenseUpgradeSword,
-    AdUserActionType::DefenseUpgradeArmour, AdUserActionType::MinerReward,       AdUserActionType::MinerRevive,
-    AdUserActionType::TrainUpgradeSword,   AdUserActionType::TrainUpgradeArmour, AdUserActionType::TrainSoldierAbility};
+constexpr AdUserActionType known[] = {AdUserActionType::ChooseResource,       AdUserActionType::OfficerEnroll,
+                                      AdUserActionType::DebitPayment,         AdUserActionType::IdiomChallengeReward,
+                                      AdUserActionType::DefenseReward,        AdUserActionType::DefenseUpgradeSword,
+                                      AdUserActionType::DefenseUpgradeArmour, AdUserActionType::MinerReward,
+                                      AdUserActionType::MinerRevive,          AdUserActionType::TrainUpgradeSword,
+                                      AdUserActionType::TrainUpgradeArmour,   AdUserActionType::TrainSoldierAbility};
 
 std::string BuiltInSlot(const AdSettings &settings, AdUserActionType reason) {
     const bool own = settings.source == AdSource::GDT && std::ranges::find(known, reason) != std::end(known);
@@ -124,9 +127,8 @@ void AdManager::Request(AdUserActionType reason, int number) {
     loadsAgainAt = now + settings.pause;
     // Also while the game stands still: most videos are asked for in a dialog.
     waitsUntil = now + settings.patience;
-    Network().Load(Order(reason), [this, number](AdNotice notice, const std::string &message) {
-        Hear(notice, message, number);
-    });
+    Network().Load(Order(reason),
+                   [this, number](AdNotice notice, const std::string &message) { Hear(notice, message, number); });
 }
 
 AdRequest AdManager::Order(AdUserActionType reason) const {

@@ -92,8 +92,6 @@ void AdStandIn::Release(AdType type) {
     if (type == AdType::FeedAd && strip) Destroy(Ref(strip->object));
 }
 
-AdNetwork::Price AdStandIn::PriceOf(AdType) const {
-    return source == AdSource::GDT ? Price{"120", "1"} : Price{};
-}
+AdNetwork::Price AdStandIn::PriceOf(AdType) const { return source == AdSource::GDT ? Price{"120", "1"} : Price{}; }
 
 }  // namespace Orvane::Game::Lumbrell

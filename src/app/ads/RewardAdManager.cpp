@@ -62,8 +62,8 @@ void RewardAdManager::OnRewardCallback(AdEvent rewardAdEvent, AdSource source, c
     if (rewardAdEvent == AdEvent::OnError) return Decide(false);
     if (rewardAdEvent != AdEvent::OnClose) return;
 
-    const bool earned = rewardAdEventCache.contains(AdEvent::OnVideoComplete) ||
-                        rewardAdEventCache.contains(AdEvent::OnRewardVerify);
+    const bool earned =
+        rewardAdEventCache.contains(AdEvent::OnVideoComplete) || rewardAdEventCache.contains(AdEvent::OnRewardVerify);
     Decide(earned);
     Reset();
     if (!earned) return;

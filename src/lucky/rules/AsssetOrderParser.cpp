@@ -59,4 +59,4 @@ std::shared_ptr<LuckyAsset> AsssetOrderParserHelper::ParseAssetData(PropType pro
     return found;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

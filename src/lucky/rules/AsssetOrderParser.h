@@ -59,4 +59,4 @@ public:
     static bool IsNumber(std::string_view value);
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -15,4 +15,4 @@ void BaseProp::NewKey() {
     newGuid = text;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

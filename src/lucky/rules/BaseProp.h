@@ -37,4 +37,4 @@ public:
     NOT_STORED(error_code, error_reason, error_url, now_at, extraNum, newGuid)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

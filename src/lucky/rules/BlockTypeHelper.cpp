@@ -116,7 +116,7 @@ bool IsDieFace(PropType type) {
            IsBetween(type, PropType::DiceFiveSidedNum1, PropType::DiceFiveSidedNum5);
 }
 
-} // namespace
+}  // namespace
 
 // What a name stands for, Empty when nobody knows it. Items go before symbols, symbols before assets.
 PropType BlockTypeHelper::GetPropType(std::string_view name) {
@@ -216,4 +216,4 @@ void BlockTypeHelper::_Play() {
     for (const EnumMember &member : EnumMembers<PropType>()) Log::Info(Format("{0}:{1}", member.name, member.value));
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -35,16 +35,16 @@ public:
                                         "牛,怪异生物,虚空生物";
     static inline std::string fishs;
     static inline std::string farms;
-    static inline std::string treasures = "带锁箱,保险箱,藏宝箱,巨大藏宝箱"; // fixed
+    static inline std::string treasures = "带锁箱,保险箱,藏宝箱,巨大藏宝箱";  // fixed
     static inline std::string bags =
-        "幸运锦囊,增益锦囊,重掷锦囊,沉闷锦囊,诈骗锦囊,财富锦囊,时间锦囊,物品锦囊,移除锦囊"; // fixed
-    static inline std::string signs = "囤积签,偷盗签,破坏签,非凡签,吸功签,空虚签,沉闷签";   // fixed
+        "幸运锦囊,增益锦囊,重掷锦囊,沉闷锦囊,诈骗锦囊,财富锦囊,时间锦囊,物品锦囊,移除锦囊";  // fixed
+    static inline std::string signs = "囤积签,偷盗签,破坏签,非凡签,吸功签,空虚签,沉闷签";    // fixed
     static inline std::string foods =
         "烧饼,米饭,馒头,包子,麻婆豆腐,东坡肉,饺子,羊肉串,肉夹馍,酱牛肉,烤鸭,鲜美鱼汤,粉蒸藕";
     static inline std::string foodSpices = "八角";
     static inline std::string foodGrains;
-    static inline std::string cloths = "普通布料,粗麻布,绸缎,云锦,软烟罗"; // fixed
-    static inline std::string wines = "葡萄酒,玫瑰酒,酒,米酒";             // fixed
+    static inline std::string cloths = "普通布料,粗麻布,绸缎,云锦,软烟罗";  // fixed
+    static inline std::string wines = "葡萄酒,玫瑰酒,酒,米酒";              // fixed
     static inline std::string birds;
     static inline std::string fruits = "虚空水果,椰子,香蕉,樱桃,梨子,桃子,橙子,草莓,苹果,西瓜,半个椰子";
     static inline std::string flowers = "花,桃花,梅花,兰花,菊花,金银花,荷花";
@@ -56,4 +56,4 @@ public:
     static inline std::vector<PropType> weaponLists;
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

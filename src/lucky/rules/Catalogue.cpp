@@ -82,7 +82,7 @@ template <class Row> std::vector<Row> ReadTable(const std::string &path) {
     return rows;
 }
 
-} // namespace
+}  // namespace
 
 CatalogueRows ReadCatalogue(Database &database) {
     return {database.All<LuckyPropSymbol>(), database.All<LuckyPropItem>(), database.All<LuckyAsset>(),
@@ -124,4 +124,4 @@ std::shared_ptr<PropInfo> BlockTypeAssset::GetAsssetPropInfo(PropType propType) 
     return propType > PropType::AsssetStart ? MakeEntry(propType) : nullptr;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -68,4 +68,4 @@ public:
     static std::shared_ptr<PropInfo> GetAsssetPropInfo(PropType propType);
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

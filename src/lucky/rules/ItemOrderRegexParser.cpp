@@ -23,7 +23,7 @@ void ReadNumber(PropItemData &reward, std::string number) {
     reward.rewardValue = float(RuleText::Draw(reward.minNum, reward.maxNum));
 }
 
-} // namespace
+}  // namespace
 
 // Reads what a bracket promises, such as 5金币 or 3个樱桃. A malformed number is logged and promises nothing.
 std::shared_ptr<PropItemData> ItemOrderRegexParser::GetRewardGold(std::string_view textOrder) {
@@ -36,4 +36,4 @@ std::shared_ptr<PropItemData> ItemOrderRegexParser::GetRewardGold(std::string_vi
     return reward;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

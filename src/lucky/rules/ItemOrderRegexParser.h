@@ -14,4 +14,4 @@ public:
     static std::shared_ptr<PropItemData> GetRewardGold(std::string_view textOrder);
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -17,7 +17,7 @@ constexpr Field amount = rewardValue | isMulti;
 // What most events give: an amount of one thing.
 constexpr Field gain = num | rewardValue | rewardTypes;
 
-} // namespace
+}  // namespace
 
 // clang-format off
 const std::vector<Phrase> &ItemPhrases() {
@@ -205,4 +205,4 @@ const std::vector<Phrase> &ItemPhrases() {
 }
 // clang-format on
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -26,4 +26,4 @@ void LuckyAsset::Add(LuckyAsset &row) {
     Log::Guard("LuckyAsset Add", [&row] { ruleHooks.GetDatabase().Insert(row); });
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

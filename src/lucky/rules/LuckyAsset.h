@@ -39,4 +39,4 @@ public:
     GIVEN_KEY(lk_asset_id)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

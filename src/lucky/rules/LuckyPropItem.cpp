@@ -22,7 +22,7 @@ const std::pair<std::vector<int>, LuckyPropItem::Orders LuckyPropItem::*> filing
     {{31}, &LuckyPropItem::goldDatas},
 };
 
-} // namespace
+}  // namespace
 
 LuckyPropItem::LuckyPropItem(PropQualityType qualityType) { quality_type = qualityType; }
 
@@ -66,4 +66,4 @@ void LuckyPropItem::Reset() {
     isPush = false;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

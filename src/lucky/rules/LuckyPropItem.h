@@ -49,4 +49,4 @@ public:
     GIVEN_KEY(lk_prop_item_id)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -24,7 +24,7 @@ const std::pair<std::vector<int>, LuckyPropSymbol::Orders LuckyPropSymbol::*> fi
     {{74}, &LuckyPropSymbol::finalDatas},
 };
 
-} // namespace
+}  // namespace
 
 LuckyPropSymbol::LuckyPropSymbol(PropQualityType qualityType, int spinGold) {
     quality_type = qualityType;
@@ -139,4 +139,4 @@ void LuckyPropSymbol::UpgradeOrderInfo(int num) {
     PropSymbolOrderParserHelper::ParseSymbolData(*this);
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

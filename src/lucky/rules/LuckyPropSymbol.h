@@ -88,4 +88,4 @@ public:
     GIVEN_KEY(lk_prop_symbol_id)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

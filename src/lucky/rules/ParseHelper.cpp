@@ -49,7 +49,7 @@ void AddText(std::vector<ItemViewData> &itemDatas, std::string_view text) {
     itemDatas.emplace_back(PropOrderDataType::Text, text);
 }
 
-} // namespace
+}  // namespace
 
 ItemViewData::ItemViewData(PropOrderDataType dataType, std::string_view value)
     : dataType(dataType), value(value == filler ? std::string_view() : value) {}
@@ -72,8 +72,7 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
     const std::string text = BlockTypeHelper::Formatting(info);
     std::vector<std::string> cells;
     for (const std::string &character : Utf8::Characters(text)) {
-        if (character != "\n" && character != "n")
-            cells.push_back(character);
+        if (character != "\n" && character != "n") cells.push_back(character);
         else if (lineNum > 0)
             cells.insert(cells.end(), size_t(lineNum) - cells.size() % size_t(lineNum), std::string(filler));
     }
@@ -90,10 +89,8 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
         for (++i; i < cells.size() && cells[i] != (isSquare ? "]" : ">"); ++i)
             if (cells[i] != filler) group.append(cells[i]);
         if (i == cells.size()) break;
-        if (isSquare)
-            GetProp(itemDatas, group);
-        else
-            GetAngleBracketsProps(itemDatas, group);
+        if (isSquare) GetProp(itemDatas, group);
+        else GetAngleBracketsProps(itemDatas, group);
     }
     return itemDatas;
 }
@@ -102,10 +99,8 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
 void ParseHelper::GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder) {
     std::string name;
     for (const std::string &character : Utf8::Characters(textOrder)) {
-        if (PropSymbolOrderParserHelper::IsNumber(character))
-            AddText(itemDatas, character);
-        else
-            name.append(character);
+        if (PropSymbolOrderParserHelper::IsNumber(character)) AddText(itemDatas, character);
+        else name.append(character);
     }
     itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
 }
@@ -119,8 +114,7 @@ void ParseHelper::GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, st
         const std::string name = NameOf(piece);
         if (name.find("符号") != std::string::npos)
             for (const std::string &character : Utf8::Characters(name)) AddText(itemDatas, character);
-        else if (!name.empty())
-            itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
+        else if (!name.empty()) itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
     }
 }
 
@@ -166,4 +160,4 @@ std::vector<PropType> ParseHelper::GetAngleBracketsPropsTool(std::string_view te
     return types;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -42,4 +42,4 @@ public:
     static inline std::string missingInfo, missingItemInfo;
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

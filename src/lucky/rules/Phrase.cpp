@@ -52,16 +52,13 @@ public:
 private:
     // Steps that read no bracket; false for the others.
     bool DoWithout(const Step &step) {
-        if (step.read == Read::Set)
-            SetConstants(step.fill);
+        if (step.read == Read::Set) SetConstants(step.fill);
         else if (step.read == Read::When) {
             if (written.find(step.key) != std::string_view::npos) SetFlags(step.fill, true);
         } else if (step.read == Read::Unless) {
             if (written.find(step.key) != std::string_view::npos) SetFlags(step.fill, false);
-        } else if (step.read == Read::Kind)
-            order.orderType = decltype(order.orderType)(step.fill);
-        else
-            return false;
+        } else if (step.read == Read::Kind) order.orderType = decltype(order.orderType)(step.fill);
+        else return false;
         return true;
     }
 
@@ -214,10 +211,8 @@ private:
         const int last = fill & belowLast && reward.maxNum > reward.minNum ? reward.maxNum - 1 : reward.maxNum;
         const int number = RuleText::Draw(reward.minNum, last);
         if (fill & drawNum) order.num = number;
-        if (fill & drawValue)
-            order.rewardValue = float(number);
-        else if (!(fill & negative))
-            order.rewardValue = reward.rewardValue;
+        if (fill & drawValue) order.rewardValue = float(number);
+        else if (!(fill & negative)) order.rewardValue = reward.rewardValue;
     }
 
     bool TakeQuality(std::string_view description) {
@@ -232,7 +227,7 @@ private:
     std::string_view written, clause;
 };
 
-} // namespace
+}  // namespace
 
 Phrase::Phrase(std::string_view name, int kind, std::string_view rewriteList, std::string_view patternList,
                std::vector<Step> steps, std::string_view prefix)
@@ -305,4 +300,4 @@ template <class Order> Understood<Order> Understand(const std::vector<Phrase> &p
 template Understood<PropData> Understand(const std::vector<Phrase> &phrases, std::string_view clause);
 template Understood<PropItemData> Understand(const std::vector<Phrase> &phrases, std::string_view clause);
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -16,19 +16,19 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 // How a bracket is read, or what is done without one.
 enum class Read {
-    Names,   // a list of names
-    Type,    // the whole bracket is one name
-    Whole,   // a whole number
-    Coins,   // a whole number, with or without the word 金币
-    Decimal, // a decimal number
-    Percent, // a decimal number, divided by 100
-    Reward,  // a reward token such as 3倍金币
-    Rewards, // a list of reward tokens
-    Quality, // the word for a quality
-    Set,     // no bracket: sets the named fields
-    When,    // sets the named flags when the clause, as it was written, holds the key
-    Unless,  // clears them when it does
-    Kind,    // the record's own kind, where it differs from the phrase's
+    Names,    // a list of names
+    Type,     // the whole bracket is one name
+    Whole,    // a whole number
+    Coins,    // a whole number, with or without the word 金币
+    Decimal,  // a decimal number
+    Percent,  // a decimal number, divided by 100
+    Reward,   // a reward token such as 3倍金币
+    Rewards,  // a list of reward tokens
+    Quality,  // the word for a quality
+    Set,      // no bracket: sets the named fields
+    When,     // sets the named flags when the clause, as it was written, holds the key
+    Unless,   // clears them when it does
+    Kind,     // the record's own kind, where it differs from the phrase's
 };
 
 // Which fields a step fills, and how.
@@ -50,49 +50,49 @@ enum Field : uint64_t {
     maxNum = 1 << 10,
     rate = 1 << 11,
     isMulti = 1 << 12,
-    bounds = 1 << 13, // both ends of a range, also when there is none
-    range = 1 << 14,  // both ends and the mark, only when there is one
+    bounds = 1 << 13,  // both ends of a range, also when there is none
+    range = 1 << 14,   // both ends and the mark, only when there is one
     // Flags.
     isRemoveSelf = 1 << 15,
     isRewardSelf = 1 << 16,
     isContainEmpty = 1 << 17,
     // Which types are left out; declines refuses the clause instead.
-    known = 1 << 18,       // names that nobody knows
-    noCell = 1 << 19,      // the empty cell
-    symbolsOnly = 1 << 20, // everything up to the empty cell
+    known = 1 << 18,        // names that nobody knows
+    noCell = 1 << 19,       // the empty cell
+    symbolsOnly = 1 << 20,  // everything up to the empty cell
     declineUnknown = 1 << 21,
     declineCell = 1 << 22,
     // What is done to an amount.
     negative = 1 << 23,
     truncated = 1 << 24,
     atLeastOne = 1 << 25,
-    drawNum = 1 << 26,   // a number drawn from the range goes into num,
-    drawValue = 1 << 27, // or into rewardValue,
-    instead = 1 << 28,   // and the plain amount is then not taken
-    belowLast = 1 << 29, // the upper end is not drawn
+    drawNum = 1 << 26,    // a number drawn from the range goes into num,
+    drawValue = 1 << 27,  // or into rewardValue,
+    instead = 1 << 28,    // and the plain amount is then not taken
+    belowLast = 1 << 29,  // the upper end is not drawn
     // An amount is only taken when it is above 0, when it is not 0, or when it has a whole part.
     ifPositive = 1 << 30,
     ifNotZero = 1ull << 31,
     ifWhole = 1ull << 32,
-    numIfWhole = 1ull << 33, // num and rewardNum alone wait for a whole part
-    wholeNum = 1ull << 34,   // num is the whole part, also of a drawn amount
+    numIfWhole = 1ull << 33,  // num and rewardNum alone wait for a whole part
+    wholeNum = 1ull << 34,    // num is the whole part, also of a drawn amount
     // Lists of reward tokens.
-    skipEmpty = 1ull << 35,  // empty parts do not count
-    countParts = 1ull << 36, // num starts as the number of parts
-    repeated = 1ull << 37,   // a type is listed as often as its number says
+    skipEmpty = 1ull << 35,   // empty parts do not count
+    countParts = 1ull << 36,  // num starts as the number of parts
+    repeated = 1ull << 37,    // a type is listed as often as its number says
     // The rest.
-    optional = 1ull << 38,      // a missing bracket is no reason to decline
-    withoutWei = 1ull << 39,    // the counter 位 is no part of a name
-    toCoins = 1ull << 40,       // rewardType is gold
-    toRemoveToken = 1ull << 41, // rewardType and rewardTypes are the removal token
-    reportLeftOut = 1ull << 42, // names that are left out are logged
+    optional = 1ull << 38,       // a missing bracket is no reason to decline
+    withoutWei = 1ull << 39,     // the counter 位 is no part of a name
+    toCoins = 1ull << 40,        // rewardType is gold
+    toRemoveToken = 1ull << 41,  // rewardType and rewardTypes are the removal token
+    reportLeftOut = 1ull << 42,  // names that are left out are logged
 };
 constexpr Field operator|(Field a, Field b) { return Field(uint64_t(a) | uint64_t(b)); }
-} // namespace Fill
+}  // namespace Fill
 
 struct Step {
     Read read;
-    std::string_view key; // the bracket behind "key", or the first one
+    std::string_view key;  // the bracket behind "key", or the first one
     uint64_t fill = 0;
 };
 
@@ -138,4 +138,4 @@ template <class Order> Understood<Order> Understand(const std::vector<Phrase> &p
 const std::vector<Phrase> &SymbolPhrases();
 const std::vector<Phrase> &ItemPhrases();
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -52,4 +52,4 @@ PropType PropItemData::GetPropType() const { return propTypes.empty() ? propType
 // One of the rewards, another one each time.
 PropType PropItemData::GetRewardType() const { return rewardTypes.empty() ? rewardType : Random::Pick(rewardTypes); }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

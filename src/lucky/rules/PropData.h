@@ -91,4 +91,4 @@ public:
            isRewardSelf, isTemporary)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

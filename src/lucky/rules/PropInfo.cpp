@@ -20,4 +20,4 @@ std::string PropInfo::GetRoleInfo(RoleType roleType) const {
     return found == roleInfos.end() ? std::string() : found->second;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

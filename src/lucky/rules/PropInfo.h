@@ -56,4 +56,4 @@ public:
     FIELDS(propType, name, info, targetNum, finishedNum, price, spinGold)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -84,4 +84,4 @@ public:
            isContainEmpty, extraNum, removeNum)
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -17,7 +17,7 @@ std::shared_ptr<LuckyPropItem> EmptyItem(PropType type) {
     return item;
 }
 
-} // namespace
+}  // namespace
 
 // Parses one clause. What cannot be read is logged and leaves no rule, so that the item keeps its others.
 void PropItemOrderParser::AddOrder(std::string_view textOrder, PropItemOrderType) {
@@ -57,4 +57,4 @@ std::shared_ptr<LuckyPropItem> PropItemOrderParserHelper::ParsePropItemData(Prop
     return item;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -28,4 +28,4 @@ public:
     static void Clean(PropType) {}
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

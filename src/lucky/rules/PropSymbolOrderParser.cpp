@@ -18,7 +18,7 @@ std::shared_ptr<LuckyPropSymbol> EmptyCell() {
     return cell;
 }
 
-} // namespace
+}  // namespace
 
 // Parses one clause. What cannot be read is logged and leaves no rule.
 void PropSymbolOrderParser::AddOrder(std::string_view textOrder) {
@@ -39,8 +39,10 @@ PropSymbolOrderType PropSymbolOrderParser::GetPropOrderTypeByRegex(std::string_v
 std::shared_ptr<PropData> PropSymbolOrderParser::MatchedAmountSymbolSelfGetGold(std::string_view order) {
     using namespace Fill;
     static const std::vector<Phrase> loose{
-        {"MatchedAmountSymbolSelfGetGold", 41,
-         "，= 额外给予=额外增加 给予额外=额外增加 则额外给予=额外增加 则给予额外=额外增加 则额外增加=额外增加 如果有至少=有 "
+        {"MatchedAmountSymbolSelfGetGold",
+         41,
+         "，= 额外给予=额外增加 给予额外=额外增加 则额外给予=额外增加 则给予额外=额外增加 则额外增加=额外增加 "
+         "如果有至少=有 "
          "如果至少有=有",
          "有<*>额外增加<*>",
          {{Read::Reward, "", propType | num | withoutWei}, {Read::Reward, "额外增加", rewardType | rewardValue}}}};
@@ -93,4 +95,4 @@ bool PropSymbolOrderParserHelper::IsNumber(std::string_view value) {
     return !value.empty() && std::string_view("0123456789.倍-%个").find(value) != std::string_view::npos;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -35,4 +35,4 @@ public:
     static inline std::unordered_map<PropType, std::shared_ptr<LuckyPropSymbol>> parsePropCache;
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

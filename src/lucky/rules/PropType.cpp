@@ -21,7 +21,7 @@ constexpr GroupRange groupRanges[] = {
     {9013, 9022, PropGroupType::SymbolBag},         {9024, 9031, PropGroupType::SymbolSign},
 };
 
-} // namespace
+}  // namespace
 
 // The group that is stored with a type's rows.
 PropGroupType PropGroup::GetPropGroupType(PropType propType) {
@@ -41,4 +41,4 @@ PropQualityType PropGroup::GetPropQualityTypeFromName(std::string_view name) {
     return PropQualityType::Normal;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -195,4 +195,4 @@ public:
     static PropQualityType GetPropQualityTypeFromName(std::string_view name);
 };
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -6,4 +6,4 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 Database &GameDatabase() { return DBController::DB(); }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -35,4 +35,4 @@ struct RuleHooks {
 };
 inline RuleHooks ruleHooks;
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

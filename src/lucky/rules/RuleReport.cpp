@@ -34,8 +34,7 @@ template <class Order> std::string FieldsOf(Order &order) {
         const Field &field = fields[i];
         if (field.name == "index" || field.name == "orderType") continue;
         std::string value;
-        if (field.type->kind == FieldType::Kind::List)
-            value = NamesOf(*static_cast<std::vector<PropType> *>(field.at));
+        if (field.type->kind == FieldType::Kind::List) value = NamesOf(*static_cast<std::vector<PropType> *>(field.at));
         else if (field.type->write(field.at) != field.type->write(emptyFields[i].at))
             value = field.type->write(field.at);
         if (!value.empty()) text += " " + std::string(field.name) + "=" + value;
@@ -62,7 +61,7 @@ template <class Order> Reading ReadClause(const std::vector<Phrase> &phrases, co
     return reading;
 }
 
-} // namespace
+}  // namespace
 
 // What the game makes of each clause of a text, written as it stands in the catalogue.
 std::vector<Reading> ReadText(const std::string &text, bool isItem) {
@@ -123,4 +122,4 @@ Findings ReadKnown(const std::string &path) {
     return known;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky::RuleReport
+}  // namespace Orvane::Game::Lumbrell::Lucky::RuleReport

@@ -29,4 +29,4 @@ using Findings = std::set<std::pair<int, std::string>>;
 Findings FindUnknown(const BaseProp &row, bool isItem);
 Findings ReadKnown(const std::string &path);
 
-} // namespace Orvane::Game::Lumbrell::Lucky::RuleReport
+}  // namespace Orvane::Game::Lumbrell::Lucky::RuleReport

@@ -16,4 +16,4 @@ template <class Row, class... Values> std::shared_ptr<Row> FirstRow(std::string_
     return row ? std::make_shared<Row>(std::move(*row)) : nullptr;
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky

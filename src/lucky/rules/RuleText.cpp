@@ -27,7 +27,7 @@ std::string_view NumberText(std::string_view text) {
     throw std::invalid_argument("not a number: \"" + std::string(text) + "\"");
 }
 
-} // namespace
+}  // namespace
 
 // Puts one text in the place of every occurrence of another.
 void Replace(std::string &text, std::string_view from, std::string_view to) {
@@ -123,4 +123,4 @@ std::string CleanClause(std::string_view clause) {
     return Without(clause, {"[", "]", "，", "。", "、", " "});
 }
 
-} // namespace Orvane::Game::Lumbrell::Lucky::RuleText
+}  // namespace Orvane::Game::Lumbrell::Lucky::RuleText

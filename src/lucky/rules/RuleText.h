@@ -34,4 +34,4 @@ Clauses SplitClauses(std::string_view text);
 // Drops the stray brackets and the punctuation that the wordings do without.
 std::string CleanClause(std::string_view clause);
 
-} // namespace Orvane::Game::Lumbrell::Lucky::RuleText
+}  // namespace Orvane::Game::Lumbrell::Lucky::RuleText

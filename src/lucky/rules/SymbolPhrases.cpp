@@ -22,7 +22,7 @@ constexpr Field symbols = known | noCell;
 // An amount of gold or goods with its multiplier sign.
 constexpr Field amount = rewardValue | isMulti;
 
-} // namespace
+}  // namespace
 
 // clang-format off
 const std::vector<Phrase> &SymbolPhrases() {
@@ -216,4 +216,4 @@ const std::vector<Phrase> &SymbolPhrases() {
 }
 // clang-format on
 
-} // namespace Orvane::Game::Lumbrell::Lucky
+}  // namespace Orvane::Game::Lumbrell::Lucky
