@@ -28,7 +28,9 @@ SDL_Rect Stage() {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
     const float scale = std::min(float(width) / Canvas::Screen.x, float(height) / Canvas::Screen.y);
-    const int w = std::max(1, int(Canvas::Screen.x * scale)), h = std::max(1, int(Canvas::Screen.y * scale));
+    // The height follows from the whole width, or the canvas would leave a line at the edge unpainted.
+    const int w = std::max(1, int(Canvas::Screen.x * scale));
+    const int h = std::max(1, int(float(w) * Canvas::Screen.y / Canvas::Screen.x));
     return {(width - w) / 2, (height - h) / 2, w, h};
 }
 
@@ -164,7 +166,7 @@ bool Open() {
     // The title bar needs some of the height.
     const float scale =
         std::min({1.f, float(desktop.w) / Canvas::Screen.x, float(desktop.h) * 0.94f / Canvas::Screen.y});
-    window = SDL_CreateWindow("成语", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(Canvas::Screen.x * scale),
+    window = SDL_CreateWindow("一马当先", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(Canvas::Screen.x * scale),
                               int(Canvas::Screen.y * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (window) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (!renderer) {
