@@ -51,7 +51,7 @@ std::shared_ptr<LuckyAsset> AsssetOrderParserHelper::ParseAssetData(PropType pro
         return empty;
     }
     found->info = BlockTypeHelper::Formatting(found->info);
-    for (const std::string &clause : RuleText::SplitClauses(found->info).texts) {
+    for (const std::string &clause : RuleText::SplitClauses(found->info)) {
         AsssetOrderParser parser;
         parser.AddOrder(clause);
         found->Push(parser);

@@ -49,7 +49,7 @@ std::shared_ptr<LuckyPropItem> PropItemOrderParserHelper::ParsePropItemData(Prop
     const auto item = std::make_shared<LuckyPropItem>(*definition);
     item->Reset();
     item->info = BlockTypeHelper::Formatting(item->info);
-    for (const std::string &clause : RuleText::SplitClauses(item->info).texts) {
+    for (const std::string &clause : RuleText::SplitClauses(item->info)) {
         PropItemOrderParser parser;
         parser.AddOrder(clause);
         item->Push(parser);

@@ -80,7 +80,7 @@ void PropSymbolOrderParserHelper::ParseSymbolData(LuckyPropSymbol &propSymbol) {
     propSymbol.Clean();
     const std::string text = BlockTypeHelper::Formatting(propSymbol.info);
     if (text.empty()) return;
-    for (const std::string &clause : RuleText::SplitClauses(text).texts) {
+    for (const std::string &clause : RuleText::SplitClauses(text)) {
         PropSymbolOrderParser parser;
         parser.AddOrder(clause);
         propSymbol.Push(parser);

@@ -67,7 +67,7 @@ template <class Order> Reading ReadClause(const std::vector<Phrase> &phrases, co
 std::vector<Reading> ReadText(const std::string &text, bool isItem) {
     std::vector<Reading> readings;
     if (text.empty()) return readings;
-    for (const std::string &clause : RuleText::SplitClauses(text).texts)
+    for (const std::string &clause : RuleText::SplitClauses(text))
         readings.push_back(isItem ? ReadClause<PropItemData>(ItemPhrases(), clause, 2)
                                   : ReadClause<PropData>(SymbolPhrases(), clause, 3));
     return readings;

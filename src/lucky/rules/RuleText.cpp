@@ -104,16 +104,15 @@ Token SplitToken(std::string_view text) {
     return token;
 }
 
-Clauses SplitClauses(std::string_view text) {
-    Clauses clauses;
+std::vector<std::string> SplitClauses(std::string_view text) {
+    std::vector<std::string> clauses;
     for (size_t open = text.find('('); open != std::string_view::npos; open = text.find('(', open)) {
         const size_t close = text.find(')', open);
         if (close == std::string_view::npos) break;
-        clauses.texts.emplace_back(text.substr(open + 1, close - open - 1));
+        clauses.emplace_back(text.substr(open + 1, close - open - 1));
         open = close;
     }
-    clauses.isWhole = clauses.texts.empty();
-    if (clauses.isWhole) clauses.texts.emplace_back(text);
+    if (clauses.empty()) clauses.emplace_back(text);
     return clauses;
 }
 

@@ -26,11 +26,7 @@ struct Token {
 Token SplitToken(std::string_view text);
 
 // The clauses of a rule text: what stands between "(" and the next ")", or the whole text when nothing does.
-struct Clauses {
-    std::vector<std::string> texts;
-    bool isWhole = false;
-};
-Clauses SplitClauses(std::string_view text);
+std::vector<std::string> SplitClauses(std::string_view text);
 // Drops the stray brackets and the punctuation that the wordings do without.
 std::string CleanClause(std::string_view clause);
 
