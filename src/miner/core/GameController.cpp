@@ -60,7 +60,6 @@ void GameController::Created() {
 
 void GameController::FirstFrame() {
     GameLogicController::Get();
-    MapsController::CurrentLvId();
     status = GameStatus::Playing;
 }
 

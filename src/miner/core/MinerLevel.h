@@ -24,10 +24,4 @@ public:
     static void PassLevel(int level);
 };
 
-// The result of a sum over the bag.
-struct PropsNumber {
-    int propsCount = 0;
-    FIELDS(propsCount)
-};
-
 }  // namespace Orvane::Game::Lumbrell::Miner

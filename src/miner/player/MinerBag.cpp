@@ -1,7 +1,6 @@
 #include "miner/player/MinerBag.h"
 
 #include "data/DBController.h"
-#include "miner/core/MinerLevel.h"
 #include "miner/player/MinerUser.h"
 
 namespace Orvane::Game::Lumbrell::Miner {

@@ -33,4 +33,10 @@ public:
     static void Init() { Reset(); }
 };
 
+// The result of a sum over the bag.
+struct PropsNumber {
+    int propsCount = 0;
+    FIELDS(propsCount)
+};
+
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -8,6 +8,7 @@
 #include "miner/core/MapsController.h"
 #include "miner/core/Moving.h"
 #include "miner/player/MinerBag.h"
+#include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/player/PropsManager.h"
 #include "miner/ui/AudioManager.h"
@@ -19,9 +20,7 @@ COMPONENT_NAMED(BagController, "Miner.BagController");
 
 namespace {
 
-constexpr int Capacity = 10;
-
-bool IsFull() { return MinerBag::Count() >= Capacity; }
+bool IsFull() { return MinerUser::getPropsBalance() == 0; }
 
 // Flies a find to the corner where the bag is, and calls when it arrives.
 void Fly(const Ref<Block> &block, Vec3 bag, std::function<void()> arrived) {
@@ -51,7 +50,7 @@ void BagController::DisplayNumber() {
     const int count = MinerBag::Count();
     numberText->text = Format("{0}", count);
     if (!bagPromptNumber) return;
-    const bool nearlyFull = count > Capacity - 2;
+    const bool nearlyFull = count > MinerUser::GetBagCapacity() - 2;
     bagPromptNumber->picture =
         nearlyFull ? "Textrues/props_item_number_background1" : "Textrues/props_item_number_background2";
     bagPromptNumber->object->name = nearlyFull ? "red" : "green";

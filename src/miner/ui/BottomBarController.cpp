@@ -13,7 +13,7 @@ COMPONENT_NAMED(BottomBarController, "Miner.BottomBarController");
 
 namespace {
 
-// The button of a kind. What is no crystal of the bar has none: its block cannot stand there.
+// The button of a kind; what is no crystal of the bar has none.
 std::string_view ButtonOf(BlockType kind) {
     switch (kind) {
     case BlockType::diamond_Blue: return "Prefab/_UI/propsItemBlue";
@@ -24,7 +24,7 @@ std::string_view ButtonOf(BlockType kind) {
     case BlockType::diamond_Bronze: return "Prefab/_UI/propsItemBronze";
     case BlockType::diamond_Gray: return "Prefab/_UI/propsItemGray";
     case BlockType::crystal_Energy_Blue: return "Prefab/_UI/propsItemEnergy";
-    default: return "Prefab/_block/blockBlue";
+    default: return "";
     }
 }
 
@@ -55,13 +55,11 @@ void BottomBarController::Place(const Ref<Object> &obj, int slot) {
 }
 
 Ref<Object> BottomBarController::Add(BlockType kind) {
-    if (index >= Slots) return {};
+    const std::string_view path = ButtonOf(kind);
+    if (index >= Slots || path.empty()) return {};
+    const Ref<Object> button = Instantiate(path);
+    if (!button) return {};
     Destroy(arrayCurrent[size_t(index)]);
-    const Ref<Object> button = Instantiate(ButtonOf(kind));
-    if (!button || !button->GetRect()) {
-        Destroy(button);
-        return {};
-    }
     Place(button, index++);
     return button;
 }

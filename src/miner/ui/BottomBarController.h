@@ -15,7 +15,6 @@ public:
     static Ref<BottomBarController> Instance() { return instance; }
 
     void Created() override;
-    void FirstFrame() override { instance = this; }
 
     // Fills the slots with empty places.
     void Setup();
