@@ -9,7 +9,6 @@
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/tween.h"
-#include "foundation/ui/Toast.h"
 #include "miner/core/GameController.h"
 #include "miner/core/MinerLevel.h"
 #include "miner/player/MinerBag.h"
@@ -25,8 +24,6 @@ namespace {
 void Book(float gold) {
     ModeServices::earnGold(ZurezaDeru::FinanceType::MinerReward, ZurezaDeru::BlockOfficerType::Empty, gold);
 }
-
-void SayFailed() { Toast::Show("广告播放失败！", 2); }
 
 // A text that counts up to a whole number.
 void CountUp(const Ref<Text> &text, std::string_view pattern, int to, float seconds) {
@@ -85,7 +82,7 @@ void MinerGameOverController::OnClose() {
 
 void MinerGameOverController::OnAd() {
     AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this), reward = rewardGold](bool watched) {
-        if (!watched) return SayFailed();
+        if (!watched) return;
         if (self) return self->OnGetAdClose();
         // The scene has ended meanwhile; what was earned is paid all the same.
         Book(reward * float(Random::Range(2, 10)));
@@ -114,8 +111,7 @@ void MinerGameOverController::OnGetClose() {
 
 void MinerGameOverController::OnGameContinue() {
     AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this)](bool watched) {
-        if (!watched) SayFailed();
-        else if (self) self->OnAdReviveFinished();
+        if (watched && self) self->OnAdReviveFinished();
     });
 }
 
