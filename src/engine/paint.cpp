@@ -8,11 +8,6 @@ namespace {
 
 constexpr uint32_t Channel(uint32_t pixel, int shift) { return pixel >> shift & 255; }
 
-uint32_t PackedOpaque(Colour colour) {
-    const auto byte = [](float value) { return uint32_t(Clamp01(value) * 255 + 0.5f); };
-    return byte(colour.r) | byte(colour.g) << 8 | byte(colour.b) << 16 | 0xFF000000;
-}
-
 // Mixes two pixels, two channels at a time; `share` of the second one from 0 to 256.
 uint32_t Mix(uint32_t a, uint32_t b, uint32_t share) {
     const uint32_t low = ((a & 0xFF00FF) * (256 - share) + (b & 0xFF00FF) * share) >> 8 & 0xFF00FF;
@@ -106,7 +101,7 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
 
 Pixmap Paint(const DrawList &list) {
     Pixmap target{list.width, list.height, {}};
-    target.pixels.assign(size_t(list.width) * size_t(list.height), PackedOpaque(list.background));
+    target.pixels.assign(size_t(list.width) * size_t(list.height), Packed(list.background.WithAlpha(1)));
     for (const Batch &batch : list.batches) {
         const Sheet &sheet = Sheets::All()[size_t(batch.sheet)];
         const Clip clip{std::max(0, batch.clip.left), std::max(0, batch.clip.top),

@@ -193,7 +193,9 @@ Pixmap Draw(const Picture &picture, int width, int height) {
                             "\" height=\"" + std::to_string(height) + "\" preserveAspectRatio=\"none\" " +
                             std::string(picture.svg.substr(std::min(box, picture.svg.size())));
     Pixmap pixmap{width, height, std::vector<uint32_t>(size_t(width) * size_t(height))};
-    SDL_Surface *surface = IMG_LoadSVG_RW(SDL_RWFromConstMem(svg.data(), int(svg.size())));
+    SDL_RWops *const stream = SDL_RWFromConstMem(svg.data(), int(svg.size()));
+    SDL_Surface *surface = IMG_LoadSVG_RW(stream);
+    if (stream) SDL_RWclose(stream);
     if (surface && surface->format->format != SDL_PIXELFORMAT_RGBA32) {
         SDL_Surface *other = std::exchange(surface, SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_RGBA32, 0));
         SDL_FreeSurface(other);

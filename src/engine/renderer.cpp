@@ -17,11 +17,6 @@ Affine Affine::Placed(Vec2 at, float degrees, Vec2 scale) {
 
 namespace {
 
-uint32_t Packed(Colour colour) {
-    const auto byte = [](float value) { return uint32_t(Clamp01(value) * 255 + 0.5f); };
-    return byte(colour.r) | byte(colour.g) << 8 | byte(colour.b) << 16 | byte(colour.a) << 24;
-}
-
 Colour Faded(Colour colour, float alpha) { return colour.WithAlpha(colour.a * alpha); }
 
 // ---- Triangles
@@ -375,8 +370,8 @@ void DrawParticles(const Affine &to, const Particles &particles, float alpha) {
     for (const Particles::Bit &bit : particles.bits) {
         const float share = bit.age / bit.life, size = bit.size * Lerp(1, particles.endSize, share) / 2;
         const Colour colour = particles.colour * Lerp(Colour{}, particles.endColour, share);
-        const Affine own = to * Affine::Placed(bit.place, bit.angle, {1, 1});
-        DrawPicture(own, particles.picture, {-size * shape.x, -size * shape.y, size * shape.x, size * shape.y},
+        const Affine place = to * Affine::Placed(bit.place, bit.angle, {1, 1});
+        DrawPicture(place, particles.picture, {-size * shape.x, -size * shape.y, size * shape.x, size * shape.y},
                     {Faded(colour, alpha * Lerp(1, particles.endAlpha, share)), false, false, false});
     }
 }

@@ -48,6 +48,12 @@ struct Sheet {
     int changedFrom = 0, changedTo = 0;
 };
 
+// A colour as a sheet holds it.
+inline uint32_t Packed(Colour colour) {
+    const auto byte = [](float value) { return uint32_t(Clamp01(value) * 255 + 0.5f); };
+    return byte(colour.r) | byte(colour.g) << 8 | byte(colour.b) << 16 | byte(colour.a) << 24;
+}
+
 // A picture's place on a sheet.
 struct Stamp {
     int sheet = -1, x = 0, y = 0, width = 0, height = 0;

@@ -15,13 +15,13 @@
 
 namespace {
 
-constexpr int OneShots = 0, MusicSource = 1;
-int lastChannel = MusicSource;
+constexpr int OneShots = 0;
+int lastChannel = OneShots;
 
 SDL_AudioDeviceID device = 0;
 std::string lastPlayed, music;
 // The source that plays the music.
-int musicChannel = MusicSource;
+int musicChannel = OneShots;
 int playedCount = 0;
 
 Mixer &TheMixer() {
@@ -90,20 +90,6 @@ void Play(std::string_view name, float volume) {
     Give({Mixer::Order::Beside, OneShots, std::string(name), volume});
 }
 
-void PlayMusic(std::string_view name, float volume) {
-    Give({Mixer::Order::Volume, MusicSource, "", volume});
-    if (name == music && musicChannel == MusicSource) return;
-    if (name.empty() || !Known(name)) {
-        if (musicChannel == MusicSource) music.clear();
-        return Give({Mixer::Order::Stop, MusicSource, ""});
-    }
-    music = name;
-    musicChannel = MusicSource;
-    Give({Mixer::Order::Main, MusicSource, music, 1, true});
-}
-
-void SetMusicVolume(float volume) { Give({Mixer::Order::Volume, MusicSource, "", volume}); }
-void PauseMusic(bool paused) { Give({Mixer::Order::Pause, MusicSource, "", paused ? 1.f : 0.f}); }
 const std::string &Music() { return music; }
 const std::string &LastPlayed() { return lastPlayed; }
 int PlayedCount() { return playedCount; }

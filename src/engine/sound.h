@@ -13,11 +13,7 @@ void OpenDevice();
 bool Exists(std::string_view name);
 // One-shots overlap.
 void Play(std::string_view name, float volume = 1);
-// One piece at a time, without end; the same one goes on uncut. An empty name stops it.
-void PlayMusic(std::string_view name, float volume = 1);
-void SetMusicVolume(float volume);
-void PauseMusic(bool paused);
-// The piece that plays now, here or on a source.
+// The piece that plays now, on any source.
 const std::string &Music();
 // What was played since the start, without music and what was muted: tests look here.
 const std::string &LastPlayed();

@@ -212,9 +212,8 @@ bool Show() {
     if (paintsItself) {
         ShowPainted(list);
     } else {
-        const auto byte = [](float value) { return uint8_t(Clamp01(value) * 255 + 0.5f); };
-        SDL_SetRenderDrawColor(renderer, byte(list.background.r), byte(list.background.g), byte(list.background.b),
-                               255);
+        const uint32_t back = Packed(list.background);
+        SDL_SetRenderDrawColor(renderer, uint8_t(back), uint8_t(back >> 8), uint8_t(back >> 16), 255);
         SDL_RenderFillRect(renderer, nullptr);
         Upload();
         Draw(list);
