@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <fstream>
 
 #include "app/AndroidBridgeController.h"
@@ -27,6 +26,7 @@
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/CourtStatus.h"
 #include "foundation/util/PlayerPrefsUtils.h"
+#include "foundation/util/Utils.h"
 
 using namespace Orvane::Game::Lumbrell;
 
@@ -197,6 +197,7 @@ TEST_F(App, TheDeviceAnswersAQuestionOnce) {
     EXPECT_FALSE(answers[0].empty());
     AndroidBridgeController::Get()->CallBack("something else");
     EXPECT_EQ(answers.size(), 1u);
+    EXPECT_EQ(Utils::GetSDKLevel(), Platform::SystemLevel());
 }
 
 // The script would go on for ten seconds; only these codes end the game before.

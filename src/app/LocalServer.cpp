@@ -2,16 +2,16 @@
 
 #include <fcntl.h>
 #include <poll.h>
-#include <signal.h>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <array>
-#include <cstring>
 #include <filesystem>
 #include <sstream>
 
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
 #include "engine/net.h"
@@ -130,12 +130,6 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-std::string Joined(const Words &words, size_t from) {
-    std::string text;
-    for (size_t i = from; i < words.size(); ++i) text += (i > from ? " " : "") + words[i];
-    return text;
-}
-
 std::string Token() {
     std::istringstream lines(DataFolder::Read("server.run").value_or(""));
     for (std::string word, value; lines >> word >> value;)
@@ -177,8 +171,9 @@ Http::Fields Answer(const std::string &endpoint, const std::string &answer, cons
 Routine Command(Words words) {
     const std::string what = words.empty() ? "" : words[0];
     const std::string endpoint = words.size() > 1 ? words[1] : "*";
+    const auto rest = words.begin() + std::min<ptrdiff_t>(2, std::ssize(words));
     if (what == "refuse" || what == "nonsense" || what == "fail")
-        co_await Order(Answer(endpoint, what, Joined(words, 2)));
+        co_await Order(Answer(endpoint, what, Join({rest, words.end()}, " ")));
     else if (what == "answer") co_await Order(Answer(endpoint, "", ""));
     else if (what == "offer") co_await Order(Offer(words));
     else if (what == "silent") Http::SetSilent(true);

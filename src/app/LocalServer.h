@@ -7,7 +7,7 @@
 //     server silent / slow 3 / prompt         no answers; so many seconds late; at once
 //     server off / on                         ends and starts the program
 //     server forget                           its file is lost
-//     server offer ver=2.0 ver_code=300000000 title=新版本 …    a newer version; nothing takes the offer back
+//     server offer ver=2.0 ver_code=300000000 title=新版本 …    a newer version; a mere "server offer" ends it
 #pragma once
 
 #include <string>

@@ -1,15 +1,18 @@
 #include "app/Platform.h"
 
+#include <algorithm>
 #include <optional>
 #include <stdexcept>
 
 #include "app/LocalServer.h"
 #include "engine/fields.h"
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
 #include "foundation/ui/Timer.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Settings.h"
+#include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::Platform {
 
@@ -28,6 +31,11 @@ struct Desktop {
 };
 Desktop desktop;
 
+const bool joined = [] {
+    Utils::sdkLevelSource = SystemLevel;
+    return true;
+}();
+
 int OwnVersion() {
     int version = 0;
     fields_detail::ReadValue(AppConstant::appVersionCode, version);
@@ -39,12 +47,6 @@ void Send(const std::string &message) {
     Timer::Schedule(0.1f, [message] {
         if (desktop.listener) desktop.listener(message);
     });
-}
-
-std::string Joined(const std::vector<std::string> &words, size_t from) {
-    std::string text;
-    for (size_t i = from; i < words.size(); ++i) text += (i > from ? " " : "") + words[i];
-    return text;
 }
 
 int Number(const std::string &text) {
@@ -69,7 +71,8 @@ Package ReadWords(const std::vector<std::string> &words) {
 }
 
 const ScriptCommandEntry command("platform", [](const std::vector<std::string> &words) {
-    const std::string what = words.empty() ? "" : words[0], text = Joined(words, 1);
+    if (words.empty()) throw std::runtime_error("platform WHAT …");
+    const std::string what = words[0], text = Join({words.begin() + 1, words.end()}, " ");
     if (what == "key") desktop.key = text;
     else if (what == "message") Send(text);
     else if (what == "playtime" && desktop.guard.status) desktop.guard.status(Number(text), "");
