@@ -1,11 +1,11 @@
-// The one file that names every mode.
+// Starts the game with its first picture. The modes have hung themselves into menus and hooks by then.
 #include "app/LocalServer.h"
 #include "data/DBController.h"
 #include "engine/game.h"
 
 namespace {
 
-// What the modes hang into menus and hooks is hung in before the first scene.
+// What has to stand before the first scene: play scripts can ask the database, and the server answers.
 void Begin() {
     SetScriptDatabase([](const std::string &sql) { return Orvane::Game::Lumbrell::DBController::DB().Text(sql); });
     Orvane::Game::Lumbrell::LocalServer::Start();

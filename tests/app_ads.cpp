@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 #include "app/SplashController.h"
 #include "app/ads/ADController.h"
 #include "app/ads/AdHelper.h"
@@ -9,14 +7,12 @@
 #include "app/ads/AdStandIn.h"
 #include "app/ads/RewardAdManager.h"
 #include "app/ads/ScreenAds.h"
-#include "data/DBController.h"
 #include "data/EmpUser.h"
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "engine/world.h"
-#include "foundation/net/BaseHttpHelper.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/PlayerPrefsUtils.h"

@@ -1,19 +1,15 @@
 #include <gtest/gtest.h>
 
-#include <atomic>
-#include <csignal>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <random>
-#include <thread>
 
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include "engine/format.h"
 #include "engine/json.h"
-#include "engine/log.h"
 #include "engine/net.h"
 #include "engine/resources.h"
 #include "engine/world.h"

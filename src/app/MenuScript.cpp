@@ -1,9 +1,9 @@
 // Play scripts press the buttons of the menus by their numbers, without a screen that has them:
 //
 //     press hall 104          taps such a button
-//     press all               taps one of every number in turn, each on a fresh start screen; whatever has an action
-//     must
-//                             open something or say what is missing, the others only click
+//     press all               taps one of every number in turn, each on a fresh start screen
+//
+// Whatever has an action must then open something or say what is missing; the others only click.
 #include <stdexcept>
 
 #include "app/MainButton.h"

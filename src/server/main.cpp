@@ -2,7 +2,6 @@
 #include <charconv>
 #include <csignal>
 #include <cstdio>
-#include <filesystem>
 #include <string>
 
 #include <sys/stat.h>

@@ -1,7 +1,6 @@
 #include "app/ads/AdStandIn.h"
 
-#include <algorithm>
-#include <charconv>
+#include <cctype>
 #include <stdexcept>
 
 #include "app/ads/AdHelper.h"
