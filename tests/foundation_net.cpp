@@ -250,6 +250,20 @@ TEST_F(Net, ResourcesComeFromTheServer) {
     EXPECT_TRUE(EmpResource::IsUpdated);
 }
 
+TEST_F(Net, HeroTasksBeginOnlyWhenTheServerAgrees) {
+    std::vector<int> begun;
+    const auto activate = [&] {
+        EmpUser::HeroActiveTask("seven", [&](ActiveTask &task) { begun.push_back(task.active_seven_task_at); });
+        Settle();
+    };
+    first.answer = {R"({"error_code":-2,"error_reason":"稍后再试"})"};
+    activate();
+    first.answer = {R"({"active_seven_task_at":1800000000})"};
+    activate();
+    EXPECT_EQ(begun, std::vector<int>{1800000000});
+    EXPECT_EQ(Last()["type"], "seven");
+}
+
 TEST_F(Net, TroubleIsLoggedWithoutSecrets) {
     EmpUser::Data().sid = "secret-session";
     BothAnswer({"", 500});

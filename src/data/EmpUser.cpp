@@ -160,9 +160,8 @@ int EmpUser::Deploy(int) {
 void EmpUser::HeroActiveTask(const std::string &type, std::function<void(ActiveTask &)> callback) {
     HttpFields fields = BaseHttpHelper::DebugFields();
     fields.emplace_back("type", type);
-    BaseHttpHelper::HttpMethod("hero/active_task", fields, [callback](const std::string &text) {
-        ActiveTask task;
-        if (Json::Read(text, task) && callback) callback(task);
+    BaseHttpHelper::Call<ActiveTask>("hero/active_task", fields, [callback](ActiveTask &task, const std::string &) {
+        if (callback) callback(task);
     });
 }
 

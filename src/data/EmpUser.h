@@ -128,7 +128,7 @@ public:
     static void Restart();
     static int Deploy(int type);
     static void CheckOpening(const std::function<void()> &) {}
-    // "seven" for the seven-day challenge, "today" for the daily tasks.
+    // "seven" for the seven-day challenge, "today" for the daily tasks. Nobody is called when the server refuses.
     static void HeroActiveTask(const std::string &type, std::function<void(ActiveTask &)> callback);
 
     static constexpr std::string_view DAPPID = "lumbr";
