@@ -70,7 +70,6 @@ void AddItem(BlockPropType propType, float amount, FinanceType financeType) {
     default: break;
     }
     AddGood(propType, amount);
-    Sync(propType);
 }
 
 void AddGold(float amount, FinanceType financeType, bool isProcessRecorder) {
@@ -149,7 +148,6 @@ void UpdateItem(BlockPropType propType, float amount, int updated_at) {
     if (updated_at > 0) row->updated_at = updated_at;
     if (isNew) EmpResource::Insert(*row);
     else EmpResource::Update(*row);
-    Sync(propType);
 }
 
 void CheckTask() {

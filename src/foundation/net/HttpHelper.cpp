@@ -1,7 +1,6 @@
 #include "foundation/net/HttpHelper.h"
 
 #include "data/EmpResource.h"
-#include "data/EmpResourceAddHelper.h"
 #include "data/EmpUser.h"
 #include "foundation/util/TimeHelper.h"
 
@@ -40,8 +39,7 @@ void HttpHelper::GetResources(std::function<void(const std::string &)> callback)
     Call<EmpResources>(
         "hero/get_resources", DebugFields(),
         [callback](EmpResources &reply, const std::string &text) {
-            for (const EmpResource &row : reply.lists)
-                EmpResourceAddHelper::UpdateItem(row.prop_type, row.num, row.updated_at);
+            EmpResources::Update(reply);
             EmpResource::IsUpdated = true;
             if (callback) callback(text);
         },
