@@ -24,8 +24,6 @@ public:
         return {};
     }
     bool Has(const Ref<T> &thing) const { return std::find(things.begin(), things.end(), thing) != things.end(); }
-    int Count() const { return int(things.size()); }
-    void Clear() { things.clear(); }
 
 private:
     std::deque<Ref<T>> things;

@@ -50,11 +50,6 @@ void ParkIcon(Parked<Object> &parked, const Ref<Object> &icon) {
 
 }  // namespace
 
-void ResourcesController::Created() {
-    SceneSingleton::Created();
-    _goldObjs.Clear();
-}
-
 std::string ResourcesController::GetStatusIcon(int status) {
     return status >= 1 ? Get()->sp_statusOn : Get()->sp_statusOff;
 }

@@ -18,8 +18,6 @@ ENUM(ContainerType, EFFECTS = 0, PATHS = 1, DUST = 2)
 // A scene brings it along. Pictures are fields by name, templates by path; a mode's scene may name its own.
 class ResourcesController : public SceneSingleton<ResourcesController> {
 public:
-    void Created() override;
-
     // ---- Pictures
     static std::string GetStatusIcon(int status);
     // Below 0 any but the last one, else the first.
