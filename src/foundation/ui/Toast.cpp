@@ -1,23 +1,10 @@
 #include "foundation/ui/Toast.h"
 
-#include "engine/format.h"
+#include "foundation/util/RectTransformExtension.h"
 
 namespace Orvane::Game::Lumbrell {
 
 COMPONENT(Toast);
-
-namespace {
-
-constexpr float Font = 38, LineWidth = 600;
-
-// The width on one line, known in the frame of the call.
-float WidthOf(const std::string &message) {
-    float width = 0;
-    for (const char32_t character : Utf8::ToPoints(message)) width += GlyphAdvance(character, Font);
-    return width;
-}
-
-}  // namespace
 
 Ref<Toast> Toast::Instance() {
     if (instance) return instance;
@@ -49,7 +36,8 @@ void Toast::Display(const std::string &message, int time) {
     object->SetLastSibling();
     animator->speed = 1;
     animator->Fire(time < 3 ? "open2" : "open3");
-    const float width = WidthOf(message);
+    constexpr float LineWidth = 600;
+    const float width = ExtendText::GetTextLeng(tx_messages, message);
     background->SetSize(width > LineWidth ? Vec2{680, std::ceil(width / LineWidth) * 50 + 32} : Vec2{width + 100, 96});
     tx_messages->text = message;
     SetActive(true);

@@ -5,7 +5,7 @@
 
 #include "engine/format.h"
 #include "engine/storage.h"
-#include "engine/time.h"
+#include "foundation/util/TimeHelper.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -64,10 +64,7 @@ void AddAdActions(std::string_view action) {
 }
 
 std::string CreateName() {
-    const WallClock::Date today = WallClock::Local(WallClock::Now());
-    const double newYear = WallClock::FromUtc({today.year, 1, 1});
-    const int day = 1 + int((WallClock::FromUtc({today.year, today.month, today.day}) - newYear) / 86400);
-    std::string name = Format("游客,{0}{1}", today.year - 2019, day);
+    std::string name = Format("游客,{0}{1}", WallClock::Local(WallClock::Now()).year - 2019, TimeHelper::TMDAY());
     for (int i = 0; i < 7; ++i) name += char('0' + Random::Range(0, 10));
     return name;
 }
