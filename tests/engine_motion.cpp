@@ -303,6 +303,7 @@ constexpr std::string_view Clips = R"(<Animators>
             <Track of="inner/tip" value="active" keys="0:false 0.5:true"/>
         </State>
         <State name="free" trigger="free"/>
+        <State name="grown"><Set of="hand" value="scale" to="5"/></State>
         <Layer name="over" weight="0">
             <State name="point"><Track of="hand" value="angle" keys="0:90"/></State>
         </Layer>
@@ -462,6 +463,10 @@ TEST(Animators, LayersLieOverEachOtherByWeight) {
     Frames(1);
     EXPECT_NEAR(hand->LocalAngle(), -7, 1e-4) << "what no state moves goes back";
     EXPECT_EQ(hand->LocalScale(), (Vec3{3, 4, 1}));
+    ring.animator->Play("base");
+    ring.animator->Play("grown");
+    ring.animator->Play("free");
+    EXPECT_EQ(hand->LocalScale(), (Vec3{5, 5, 1})) << "what a state sets stays";
 }
 
 TEST(Animators, BuildOnOtherClipsAndCallByOtherNames) {
@@ -486,6 +491,7 @@ TEST(Animators, MistakesInClipsAreNamed) {
         {R"(<State name="a"><Track value="x" keys="1:1 0:2"/></State>)", "keys out of order at 0:2"},
         {R"(<State name="a"><Track value="x" keys="0:1:Bouncy"/></State>)", "no ease Bouncy"},
         {R"(<State name="a"><Track value="colour" keys="0:reddish"/></State>)", "not a key: 0:reddish"},
+        {R"(<State name="a"><Set value="alpha" to="0.5"/></State>)", "only a track moves this value"},
         {R"(<State name="a" seconds="1"><Event at="2" call="Go"/></State>)", "a has a key or event after its end"},
         {R"(<State name="a" loop="true"/>)", "a loops in no time"},
         {R"(<State name="a"><Next to="b"/></State>)", "a leads to no state: b"},
@@ -616,6 +622,11 @@ TEST(Figures, WearWhatTheyAreToldInEveryView) {
     EXPECT_EQ(figure->Joint("tool"), tool) << "joints stay, with what hangs on them";
     figure->Hold("tool");
     EXPECT_EQ(tool->Get<Sprite>()->picture, "tool_pickaxe_side");
+    figure->colour = Palette::Jade;
+    figure->SetOutfit("soldier");
+    Frames(1);
+    EXPECT_EQ(tool->Get<Sprite>()->colour, Palette::Jade) << "also when it changes its clothes at once";
+    figure->SetOutfit("miner");
 
     figure->Flash();
     EXPECT_EQ(tool->Get<Sprite>()->flash, 1);

@@ -45,9 +45,11 @@ public:
     void Release(const Slot &slot) {
         if (std::exchange(touched, false) && target) Set(slot, rest);
     }
-    // Changes a value for good.
+    // Changes a value for good, also below what a clip shows of it right now.
     void Put(Object &root, const Slot &slot, const Sample &sample) {
-        if (Find(root, slot)) Set(slot, sample);
+        if (!Find(root, slot)) return;
+        Set(slot, sample);
+        rest = sample;
     }
     // Takes back what was added, unless the object was put somewhere else since then.
     bool Unpose(const Slot &slot) {
@@ -149,7 +151,7 @@ private:
             else target->SetLocalPosition({place.x, value, place.z});
             return;
         case Property::Angle: return target->SetLocalAngle(value);
-        // What a clip gives is one number; what was there before may be two.
+        // What a clip gives is the same for both; what was there before may differ.
         case Property::Scale: return target->SetLocalScale({value, sample.number[1], scale.z});
         case Property::ScaleX: return target->SetLocalScale({value, scale.y, scale.z});
         case Property::ScaleY: return target->SetLocalScale({scale.x, value, scale.z});
@@ -324,8 +326,6 @@ void AnimatorState::Speak(Layer &layer) {
     }
     for (const Track *track : layer.playing)
         layer.now[track->slot] = {At(*track, float(time), clips->slots[track->slot].stepped), 1};
-    for (size_t i = 0; i < layer.now.size(); ++i)
-        if (clips->slots[i].property == Property::Scale) layer.now[i].value.number[1] = layer.now[i].value.number[0];
 
     const float share = layer.before.empty() ? 1 : Clamp01(float(layer.time) / clip.blend);
     if (share >= 1) return layer.before.clear();

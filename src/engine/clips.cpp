@@ -285,7 +285,10 @@ private:
         Attributes(node, {"of", "value", "to"});
         Setting setting{AddSlot(node), {}};
         const std::string to = node.attribute("to").value();
-        if (!ReadSample(clips.slots[setting.slot], to, setting.value)) Problem(node, "not a value: " + to);
+        const Property property = clips.slots[setting.slot].property;
+        // These only add to what is there, and nothing of them stays.
+        if (property <= Property::Turn || property == Property::Alpha) Problem(node, "only a track moves this value");
+        else if (!ReadSample(clips.slots[setting.slot], to, setting.value)) Problem(node, "not a value: " + to);
         else clip.settings.push_back(setting);
     }
 
@@ -299,7 +302,10 @@ private:
         sample.text = Kept(text);
         bool flag = false;
         if (slot.property == Property::Active) return fields_detail::ReadValue(text, flag);
-        return slot.stepped || fields_detail::ReadValue(text, sample.number[0]);
+        if (!slot.stepped && !fields_detail::ReadValue(text, sample.number[0])) return false;
+        // A scale counts for both axes.
+        if (slot.property == Property::Scale) sample.number[1] = sample.number[0];
+        return true;
     }
 
     void AddEvent(const pugi::xml_node node, Clip &clip, const std::string &only) {

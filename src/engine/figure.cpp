@@ -131,6 +131,7 @@ Figure::Clothes Figure::WhatItWears() const {
 
 // Brings joints and pictures in line with what the fields say.
 void Figure::Dress() {
+    Tint();
     shown = {outfit, view, wear, mood, colour};
     face.clear();
     if (!body) body = object->Child("body");
@@ -186,11 +187,15 @@ void Figure::LateFrame() {
         Dress();
         if (turned) Tell();
     }
-    if (!(shown.colour == colour)) {
-        for (const Part &part : parts) part.sprite->colour = colour;
-        shown.colour = colour;
-    }
+    Tint();
     Blink();
+}
+
+// Gives a new colour to all parts; else each keeps what a fading clip has made of its own.
+void Figure::Tint() {
+    if (shown.colour == colour) return;
+    for (const Part &part : parts) part.sprite->colour = colour;
+    shown.colour = colour;
 }
 
 // Shuts the eyes for a moment every few seconds, each figure in its own time and without using up chance.

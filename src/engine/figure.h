@@ -54,6 +54,7 @@ private:
     using Clothes = std::map<std::string, std::string, std::less<>>;
     Part &PartOf(std::string_view name, Part *parent);
     void Dress();
+    void Tint();
     Clothes WhatItWears() const;
     void CastShadow();
     void Blink();
