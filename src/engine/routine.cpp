@@ -130,7 +130,6 @@ void Stages::Routines() {
         Entry &entry = *entries[i];
         if (!entry.stopped && !Step(entry)) entry.stopped = true;
     }
-    SweepRoutines();
 }
 
 void SweepRoutines() {

@@ -73,7 +73,7 @@ private:
     double physicsDebt = 0;
 };
 
-// What the other parts of the engine do in a frame, in the order of World::Frame.
+// What the other parts of the engine do in a frame. World::Frame has their order.
 namespace Stages {
 // Takes back what clips added to the places of their objects, so that games move these from where they really are.
 void Unpose();
