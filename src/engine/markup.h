@@ -20,7 +20,6 @@ struct MarkupNode {
 
 // "src/app/Toast.xml:12", for messages.
 std::string Where(const MarkupNode &node);
-int LineAt(std::string_view text, size_t offset);
 
 // Each gives an empty element when the name is unknown.
 MarkupNode FindTemplateMarkup(std::string_view path);

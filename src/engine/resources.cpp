@@ -102,6 +102,10 @@ void Enter(std::map<std::string, MarkupNode, std::less<>> &table, std::string na
     if (!table.emplace(name, node).second) Log::Error(Where(node) + ": the name " + name + " is taken");
 }
 
+int LineAt(std::string_view text, size_t offset) {
+    return 1 + int(std::count(text.begin(), text.begin() + ptrdiff_t(std::min(offset, text.size())), '\n'));
+}
+
 // One element can stand for several names: template="Toast|_Prefabs/Toast".
 void EnterTemplate(Shelf &shelf, const MarkupNode &node, const std::string &otherwise) {
     std::stringstream names(node.element.attribute("template").as_string(otherwise.c_str()));
@@ -162,10 +166,6 @@ std::vector<std::string> Names(const std::map<std::string, MarkupNode, std::less
 }
 
 }  // namespace
-
-int LineAt(std::string_view text, size_t offset) {
-    return 1 + int(std::count(text.begin(), text.begin() + ptrdiff_t(std::min(offset, text.size())), '\n'));
-}
 
 std::string Where(const MarkupNode &node) {
     if (!node.file) return "unknown place";

@@ -1,6 +1,5 @@
 // Scripts that play the game as a player would: by touching the screen and looking at it.
 #include <algorithm>
-#include <charconv>
 #include <ctime>
 #include <filesystem>
 #include <map>
@@ -80,8 +79,7 @@ Words SplitWords(std::string_view line) {
 
 std::optional<double> Number(std::string_view text) {
     double value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (text.empty() || error != std::errc{} || end != text.data() + text.size()) return {};
+    if (!fields_detail::ReadValue(text, value)) return {};
     return value;
 }
 
