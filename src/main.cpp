@@ -13,4 +13,7 @@ void Begin() {
 
 }  // namespace
 
-int main(int count, char **arguments) { return RunGame(count, arguments, "Splash", Begin); }
+int main(int count, char **arguments) {
+    gameTitle = "一马当先";
+    return RunGame(count, arguments, "Splash", Begin);
+}

@@ -21,6 +21,8 @@ struct Options {
     int from = 0;
 };
 const Options &GameOptions();
+// The name in the window's bar; set before RunGame.
+inline std::string gameTitle = "game";
 
 // Reads the options, opens the window, calls `start` and runs until the game ends. The result is the exit code: not 0
 // when a script failed.

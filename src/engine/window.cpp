@@ -6,6 +6,7 @@
 #include <cstdlib>
 
 #include "engine/events.h"
+#include "engine/game.h"
 #include "engine/log.h"
 #include "engine/rect.h"
 #include "engine/renderer.h"
@@ -166,8 +167,9 @@ bool Open() {
     // The title bar needs some of the height.
     const float scale =
         std::min({1.f, float(desktop.w) / Canvas::Screen.x, float(desktop.h) * 0.94f / Canvas::Screen.y});
-    window = SDL_CreateWindow("一马当先", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, int(Canvas::Screen.x * scale),
-                              int(Canvas::Screen.y * scale), SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    window = SDL_CreateWindow(gameTitle.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                              int(Canvas::Screen.x * scale), int(Canvas::Screen.y * scale),
+                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (window) renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_PRESENTVSYNC);
     if (!renderer) {
         Log::Warn(std::string("no window: ") + SDL_GetError());
