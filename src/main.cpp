@@ -1,5 +1,5 @@
 // Starts the game with its first picture. The modes have hung themselves into menus and hooks by then.
-#include "app/LocalServer.h"
+#include "app/platform/LocalServer.h"
 #include "data/DBController.h"
 #include "engine/game.h"
 

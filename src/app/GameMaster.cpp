@@ -1,6 +1,6 @@
 #include "app/GameMaster.h"
 
-#include "app/Menus.h"
+#include "app/menus/Menus.h"
 #include "engine/draw.h"
 #include "engine/rect.h"
 #include "engine/resources.h"

@@ -2,67 +2,67 @@
 // keeps the purse right.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <optional>
 #include <string>
 #include <vector>
 
-#include "data/BlockPropType.h"
-#include "data/CourtTypes.h"
+#include "data/modes/CourtTypes.h"
+#include "data/purse/BlockPropType.h"
+#include "engine/hook.h"
 
 namespace Orvane::Game::Lumbrell::ModeServices {
 
 // ---- Defence: sets the running level's number; starts the level's data anew.
-inline std::function<void(int)> defenceLevelId = [](int) {};
-inline std::function<void()> restartDefenceLevel = [] {};
+inline Hook<void(int)> defenceLevelId;
+inline Hook<void()> restartDefenceLevel;
 // Soldiers without work, and gold for the running level.
-inline std::function<int()> idleSoldiers = [] { return 0; };
-inline std::function<void(int)> addLevelGold = [](int) {};
+inline Hook<int()> idleSoldiers;
+inline Hook<void(int)> addLevelGold;
 // What the idioms of the running level bring in all: forgotten when a level is read, then added to.
-inline std::function<void()> resetLevelItems = [] {};
-inline std::function<void(BlockPropType, int)> addLevelItem = [](BlockPropType, int) {};
+inline Hook<void()> resetLevelItems;
+inline Hook<void(BlockPropType, int)> addLevelItem;
 // Makes an ability available, and shows a text above the board to developers.
-inline std::function<void(BlockPropType)> activateAbility = [](BlockPropType) {};
-inline std::function<void(const std::string &)> showTips = [](const std::string &) {};
+inline Hook<void(BlockPropType)> activateAbility;
+inline Hook<void(const std::string &)> showTips;
 
 // ---- Court
 // Shows a line in the hall's information bar.
-inline std::function<void(const std::string &)> hallInfo = [](const std::string &) {};
+inline Hook<void(const std::string &)> hallInfo;
 // Land or people have changed: works out what the land yields.
-inline std::function<void()> landChanged = [] {};
+inline Hook<void()> landChanged;
 // The goods that the open order to the miners asks for, and the order's end.
-inline std::function<std::optional<std::map<BlockPropType, int>>()> minerOrder = [] {
-    return std::optional<std::map<BlockPropType, int>>();
-};
-inline std::function<void()> minerOrderDone = [] {};
+inline Hook<std::optional<std::map<BlockPropType, int>>()> minerOrder;
+inline Hook<void()> minerOrderDone;
 // How many cities the empire holds beside its capital.
-inline std::function<int()> controlledCities = [] { return 0; };
+inline Hook<int()> controlledCities;
 // Whether a city waits to be won.
-inline std::function<bool()> hasCityToWin = [] { return false; };
+inline Hook<bool()> hasCityToWin;
 // How far an office is with one of its tasks: below 0 it has not begun.
 struct OfficerTask {
     int finish_num = 0, status = 0;
 };
-inline std::function<std::optional<OfficerTask>(ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType)>
-    officerTask =
-        [](ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType) { return std::optional<OfficerTask>(); };
+inline Hook<std::optional<OfficerTask>(ZurezaDeru::BlockOfficerType, ZurezaDeru::OfficerTaskType)> officerTask;
 // The policies that bring more food, in the court's order.
 struct Policy {
     ZurezaDeru::OfficerTaskType officer_task_type{};
     std::string name;
 };
-inline std::function<std::vector<Policy>()> foodIncreasePolicies = [] { return std::vector<Policy>(); };
+inline Hook<std::vector<Policy>()> foodIncreasePolicies;
 // The full title of an office.
-inline std::function<std::string(ZurezaDeru::BlockOfficerType)> officeTitle = [](ZurezaDeru::BlockOfficerType) {
-    return std::string("其他");
-};
+inline Hook<std::string(ZurezaDeru::BlockOfficerType)> officeTitle{
+    [](ZurezaDeru::BlockOfficerType) { return std::string("其他"); }};
 
 // ---- Two-part sayings: saves the level that is being played.
-inline std::function<void()> saveSayingLevel = [] {};
+inline Hook<void()> saveSayingLevel;
 
-// The treasury, with its ledger. Without a court the purse itself pays and is paid: EmpResourceHelper fills these in.
-using Pay = std::function<void(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float)>;
-extern Pay payFood, payGold, earnGold;
+// ---- The treasury, with its ledger. Without one the purse itself pays and is paid.
+void PayFoodFromPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
+void PayGoldFromPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
+void EarnGoldIntoPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
+using Pay = Hook<void(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float)>;
+inline Pay payFood{PayFoodFromPurse};
+inline Pay payGold{PayGoldFromPurse};
+inline Pay earnGold{EarnGoldIntoPurse};
 
 }  // namespace Orvane::Game::Lumbrell::ModeServices

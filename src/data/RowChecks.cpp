@@ -2,7 +2,7 @@
 #include <map>
 #include <set>
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "engine/database.h"
 #include "engine/format.h"
 

@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <sstream>
 
-#include "engine/clips.h"
+#include "engine/internal/clips.h"
+#include "engine/internal/looks.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
-#include "engine/looks.h"
 #include "engine/rect.h"
 #include "engine/time.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 COMPONENT(Animator);
 

@@ -1,5 +1,5 @@
 // Reads the clips of animators from their files.
-#include "engine/clips.h"
+#include "engine/internal/clips.h"
 
 #include <algorithm>
 #include <set>
@@ -7,8 +7,8 @@
 
 #include "engine/animator.h"
 #include "engine/draw.h"
+#include "engine/internal/markup.h"
 #include "engine/log.h"
-#include "engine/markup.h"
 
 namespace Animation {
 

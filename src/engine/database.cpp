@@ -14,12 +14,12 @@
 #include <unordered_map>
 
 #include "engine/format.h"
+#include "engine/internal/world.h"
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 using Kind = FieldType::Kind;
 
@@ -65,7 +65,10 @@ RecordColumns Columns(const FieldList &fields, const void *sample, std::string_v
     return columns;
 }
 
-const RecordClass *RegisterRecord(RecordClass record) {
+const RecordClass *RegisterRecord(RecordClass record, bool sharesTable) {
+    static std::map<std::string, std::type_index> owners;
+    if (!sharesTable && owners.emplace(record.table, *record.type).first->second != *record.type)
+        Log::Error("two records use the table " + record.table + "; RECORD_SHARING says that it is meant");
     return Records().emplace_back(std::make_unique<RecordClass>(std::move(record))).get();
 }
 

@@ -85,16 +85,19 @@ template <class T> RecordClass MakeRecord(std::string_view table) {
     record.type = &typeid(T);
     return record;
 }
-const RecordClass *RegisterRecord(RecordClass record);
+const RecordClass *RegisterRecord(RecordClass record, bool sharesTable);
 const RecordClass &RecordOfType(const std::type_info &type);
 }  // namespace database_detail
 
 // Sorted by table; several classes can share one, those that know its key come first.
 std::vector<const RecordClass *> AllRecords();
 
-#define RECORD_NAMED(Type, table)                                                                                      \
+#define RECORD_IN_TABLE(Type, table, shares)                                                                           \
     [[maybe_unused]] static const RecordClass *const ENGINE_JOIN(recordClass, __COUNTER__) =                           \
-        database_detail::RegisterRecord(database_detail::MakeRecord<Type>(table))
+        database_detail::RegisterRecord(database_detail::MakeRecord<Type>(table), shares)
+// Stands once in the .cpp of a record. Two records of one table are an error, unless the others say that they share it.
+#define RECORD_NAMED(Type, table) RECORD_IN_TABLE(Type, table, false)
+#define RECORD_SHARING(Type, table) RECORD_IN_TABLE(Type, table, true)
 // The table is called like the class.
 #define RECORD(Type) RECORD_NAMED(Type, #Type)
 

@@ -45,7 +45,10 @@ const std::vector<Bone> &Bones() {
 const std::map<std::string, Row, std::less<>> &Outfits() {
     static const auto *outfits = [] {
         auto *made = new std::map<std::string, Row, std::less<>>;
-        for (Row &row : Resources::Table("assets/pictures/outfits.tsv")) made->emplace(row["outfit"], row);
+        for (const std::string &path : Resources::FilesNamed("assets/pictures", "outfits.tsv"))
+            for (Row &row : Resources::Table(path))
+                if (!made->emplace(row["outfit"], row).second)
+                    Log::Error(path + ": two outfits are called " + row["outfit"]);
         return made;
     }();
     return *outfits;

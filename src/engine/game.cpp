@@ -14,16 +14,16 @@
 #include <random>
 #include <thread>
 
-#include "engine/events.h"
+#include "engine/internal/events.h"
+#include "engine/internal/renderer.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/net.h"
 #include "engine/rect.h"
-#include "engine/renderer.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/storage.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include <set>
 
 #include "engine/draw.h"
-#include "engine/events.h"
+#include "engine/internal/events.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/physics.h"
 #include "engine/time.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 namespace {
 

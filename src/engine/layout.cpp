@@ -1,9 +1,9 @@
 // Layouts: who stands where, and how large an element must be.
 #include <algorithm>
 
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 COMPONENT(Column);
 COMPONENT(Row);

@@ -8,8 +8,12 @@
 
 namespace {
 int errors = 0;
-std::string lastError;
-std::deque<std::string> recent;
+
+// The last errors. Made on first use, since registries report before main begins.
+std::deque<std::string> &Recent() {
+    static auto *recent = new std::deque<std::string>;
+    return *recent;
+}
 
 void Write(const char *mark, std::string_view text) {
     std::fprintf(stderr, "%s%.*s\n", mark, int(text.size()), text.data());
@@ -23,23 +27,25 @@ void Warn(std::string_view text) { Write("warning: ", text); }
 
 void Error(std::string_view text) {
     ++errors;
-    lastError = text;
-    recent.emplace_back(text);
-    if (recent.size() > 100) recent.pop_front();
+    Recent().emplace_back(text);
+    if (Recent().size() > 100) Recent().pop_front();
     Write("error: ", text);
 }
 
 void WarnOnce(std::string_view text) {
     static std::set<std::string, std::less<>> said;
-    if (said.find(text) == said.end()) said.emplace(text), Warn(text);
+    if (said.emplace(text).second) Warn(text);
 }
 
 int Errors() { return errors; }
-const std::string &LastError() { return lastError; }
+const std::string &LastError() {
+    static const std::string none;
+    return Recent().empty() ? none : Recent().back();
+}
 
 std::vector<std::string> ErrorsSince(int count) {
-    const int fresh = std::clamp(errors - count, 0, int(recent.size()));
-    return {recent.end() - fresh, recent.end()};
+    const int fresh = std::clamp(errors - count, 0, int(Recent().size()));
+    return {Recent().end() - fresh, Recent().end()};
 }
 
 void Caught(std::string_view name) {

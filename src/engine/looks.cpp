@@ -1,4 +1,4 @@
-#include "engine/looks.h"
+#include "engine/internal/looks.h"
 
 #include "engine/draw.h"
 #include "engine/figure.h"

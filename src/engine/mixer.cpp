@@ -1,4 +1,4 @@
-#include "engine/mixer.h"
+#include "engine/internal/mixer.h"
 
 #include <algorithm>
 #include <chrono>

@@ -12,9 +12,9 @@
 #include <memory>
 
 #include "engine/format.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <unordered_map>
 
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/rect.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/renderer.h"
+#include "engine/internal/renderer.h"
 
 namespace {
 

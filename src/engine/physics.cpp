@@ -10,9 +10,9 @@
 #include <tuple>
 
 #include "engine/draw.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/rect.h"
-#include "engine/world.h"
 
 COMPONENT(Body);
 COMPONENT(Box);

@@ -7,8 +7,8 @@
 #include <SDL_image.h>
 
 #include "engine/draw.h"
+#include "engine/internal/renderer.h"
 #include "engine/log.h"
-#include "engine/renderer.h"
 #include "engine/resources.h"
 
 // ---- Sheets

@@ -1,13 +1,13 @@
 // Walks the tree and lists what is to be seen as triangles.
-#include "engine/renderer.h"
+#include "engine/internal/renderer.h"
 
 #include <algorithm>
 #include <unordered_map>
 
 #include "engine/draw.h"
-#include "engine/events.h"
+#include "engine/internal/events.h"
+#include "engine/internal/world.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 Affine Affine::Placed(Vec2 at, float degrees, Vec2 scale) {
     if (degrees == 0) return {scale.x, 0, 0, scale.y, at.x, at.y};

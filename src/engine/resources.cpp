@@ -7,8 +7,8 @@
 #include <sstream>
 
 #include "engine/format.h"
+#include "engine/internal/markup.h"
 #include "engine/log.h"
-#include "engine/markup.h"
 
 namespace fs = std::filesystem;
 
@@ -67,6 +67,15 @@ std::vector<NamedText> Folder(std::string_view path) {
             texts.push_back({entry.path().stem().string(), ReadFile(entry.path().string()).value_or("")});
     std::sort(texts.begin(), texts.end(), [](const auto &a, const auto &b) { return NaturalLess(a.name, b.name); });
     return texts;
+}
+
+std::vector<std::string> FilesNamed(std::string_view folder, std::string_view name) {
+    std::vector<std::string> paths;
+    std::error_code missing;
+    for (const auto &entry : fs::recursive_directory_iterator(ProjectPath(folder), missing))
+        if (entry.path().filename() == name) paths.push_back(entry.path().string().substr(ProjectPath("").size()));
+    std::sort(paths.begin(), paths.end());
+    return paths;
 }
 
 std::vector<Row> Table(std::string_view relative) {

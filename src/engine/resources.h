@@ -19,6 +19,9 @@ std::vector<NamedText> Folder(std::string_view path);
 using Row = std::map<std::string, std::string, std::less<>>;
 std::vector<Row> Table(std::string_view relative);
 
+// The paths of all files of this name in and below a folder of the project, sorted: each mode has tables of its own.
+std::vector<std::string> FilesNamed(std::string_view folder, std::string_view name);
+
 // Files of the project or of the build, by path; nothing when there is none.
 std::string ProjectPath(std::string_view relative);
 std::string BuildPath(std::string_view relative);

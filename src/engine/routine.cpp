@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/object.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -6,16 +6,16 @@
 #include <sstream>
 
 #include "engine/draw.h"
-#include "engine/events.h"
 #include "engine/format.h"
 #include "engine/game.h"
+#include "engine/internal/events.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/physics.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/time.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 namespace {
 
@@ -532,7 +532,8 @@ void Fail(const std::string &what) {
 }  // namespace
 
 void AddScriptRoutine(std::string_view name, ScriptRoutine routine) {
-    Commands()[std::string(name)] = std::move(routine);
+    if (!Commands().emplace(name, std::move(routine)).second)
+        Log::Error("two script commands are called " + std::string(name));
 }
 
 void AddScriptCommand(std::string_view name, ScriptCommand command) {

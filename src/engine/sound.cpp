@@ -9,8 +9,8 @@
 #include <limits>
 #include <utility>
 
+#include "engine/internal/mixer.h"
 #include "engine/log.h"
-#include "engine/mixer.h"
 #include "engine/time.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "engine/synth.h"
+#include "engine/internal/synth.h"
 
 #include <algorithm>
 #include <array>
@@ -103,6 +103,17 @@ void AddSound(Resources::Row &row) {
                              Number(row["attack"]), Number(row["hold"]), Number(row["fall"]), Number(row["level"])});
 }
 
+// Reads one table of sounds. Adjacent lines of one name are the layers of one sound.
+void AddSounds(const std::string &path) {
+    std::string previous;
+    for (Resources::Row &row : Resources::Table(path)) {
+        const std::string name = row["name"];
+        if (name != previous && HasSound(name)) Log::Error(path + ": two sounds are called " + name);
+        AddSound(row);
+        previous = name;
+    }
+}
+
 void AddPiece(Resources::Row &row) {
     Piece piece;
     piece.beat = 60 / std::max(Number(row["tempo"]), 1.f);
@@ -112,7 +123,7 @@ void AddPiece(Resources::Row &row) {
     const std::vector<std::string> beats = Words(row["beats"]);
     for (size_t i = 0; i + 1 < beats.size(); i += 2) piece.beats.push_back({beats[i], beats[i + 1]});
     for (const std::string &phrase : Split(row["phrases"], "/")) piece.phrases.push_back(Words(phrase));
-    tables.pieces[row["name"]] = piece;
+    if (!tables.pieces.emplace(row["name"], piece).second) Log::Error("two pieces of music are called " + row["name"]);
 }
 
 template <class Map> std::vector<std::string> Keys(const Map &map) {
@@ -125,8 +136,9 @@ template <class Map> std::vector<std::string> Keys(const Map &map) {
 
 void Load() {
     if (std::exchange(loaded, true)) return;
-    for (Resources::Row &row : Resources::Table("assets/sounds/sounds.tsv")) AddSound(row);
-    for (Resources::Row &row : Resources::Table("assets/sounds/music.tsv")) AddPiece(row);
+    for (const std::string &path : Resources::FilesNamed("assets/sounds", "sounds.tsv")) AddSounds(path);
+    for (const std::string &path : Resources::FilesNamed("assets/sounds", "music.tsv"))
+        for (Resources::Row &row : Resources::Table(path)) AddPiece(row);
 }
 
 bool HasSound(std::string_view name) { return tables.sounds.find(name) != tables.sounds.end(); }

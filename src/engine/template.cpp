@@ -6,12 +6,12 @@
 #include "engine/animator.h"
 #include "engine/draw.h"
 #include "engine/figure.h"
+#include "engine/internal/markup.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
-#include "engine/markup.h"
 #include "engine/object.h"
 #include "engine/resources.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 namespace {
 

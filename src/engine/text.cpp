@@ -7,8 +7,8 @@
 
 #include "engine/draw.h"
 #include "engine/format.h"
+#include "engine/internal/renderer.h"
 #include "engine/log.h"
-#include "engine/renderer.h"
 #include "engine/ui.h"
 
 namespace fs = std::filesystem;

@@ -5,7 +5,7 @@
 #include <optional>
 #include <random>
 
-#include "engine/world.h"
+#include "engine/internal/world.h"
 
 namespace {
 double now = 0, unscaledNow = 0;

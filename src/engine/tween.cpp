@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/internal/looks.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
-#include "engine/looks.h"
 #include "engine/rect.h"
 #include "engine/time.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 float Eased(Ease ease, float t) {
     constexpr float Over = 1.70158f;

@@ -4,8 +4,8 @@
 #include <algorithm>
 
 #include "engine/draw.h"
-#include "engine/events.h"
 #include "engine/format.h"
+#include "engine/internal/events.h"
 #include "engine/log.h"
 #include "engine/time.h"
 

@@ -5,12 +5,12 @@
 #include <cctype>
 #include <cstdlib>
 
-#include "engine/events.h"
 #include "engine/game.h"
+#include "engine/internal/events.h"
+#include "engine/internal/renderer.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/rect.h"
-#include "engine/renderer.h"
-#include "engine/world.h"
 
 namespace {
 

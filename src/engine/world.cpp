@@ -1,4 +1,4 @@
-#include "engine/world.h"
+#include "engine/internal/world.h"
 
 #include <algorithm>
 

@@ -2,40 +2,39 @@
 // then these do nothing.
 #pragma once
 
-#include <functional>
-#include <map>
 #include <string>
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
+#include "engine/hook.h"
 #include "engine/object.h"
 #include "foundation/util/GameEnums.h"
 
 namespace Orvane::Game::Lumbrell::ModeHooks {
 
 // ---- Defence: a scene with sound has begun, so nobody is fighting yet.
-inline std::function<void()> soundStarted = [] {};
+inline Hook<void()> soundStarted;
 
 // ---- Court: what the treasury gains or loses in a month.
 struct MonthlyBalance {
     float gold = 0, food = 0;
 };
-inline std::function<MonthlyBalance()> financeBalance = [] { return MonthlyBalance(); };
+inline Hook<MonthlyBalance()> financeBalance;
 // A tap on the cities among the reserves, and on a good that may be given to an officer.
-inline std::function<void()> showCities = [] {};
-inline std::function<void(const Ref<Component> &cell)> showGifts = [](const Ref<Component> &) {};
+inline Hook<void()> showCities;
+inline Hook<void(const Ref<Component> &cell)> showGifts;
 
 // ---- Hero: the background of an equipment's quality, and what a new piece of equipment shows on its card.
-inline std::function<std::string(int quality)> equipmentBackground = [](int) { return std::string("tile_paper"); };
-inline std::function<void(const Ref<Object> &card, BlockPropType type, int quality)> showEquipment =
-    [](const Ref<Object> &, BlockPropType, int) {};
+inline Hook<std::string(int quality)> equipmentBackground{[](int) { return std::string("tile_paper"); }};
+inline Hook<void(const Ref<Object> &card, BlockPropType type, int quality)> showEquipment;
 
 // Where the hero stands.
-inline std::function<Vec3()> heroPosition = [] { return Vec3(); };
+inline Hook<Vec3()> heroPosition;
 
 // ---- Boards: the counters that collected gold and crops fly to, as places of the canvas, by the game that runs.
-inline std::map<GameSceneType, std::function<Vec3()>> goldCounters, cropCounters;
+inline Hook<Vec3(GameSceneType)> goldCounter;
+inline Hook<Vec3(GameSceneType)> cropCounter;
 // Crop icons, which the board may keep for the next harvest.
-inline std::function<Ref<Object>()> getCropObj = [] { return Instantiate("CropAnim"); };
-inline std::function<void(const Ref<Object> &icon)> recycleCropObj = [](const Ref<Object> &icon) { Destroy(icon); };
+inline Hook<Ref<Object>()> getCropObj{[] { return Instantiate("CropAnim"); }};
+inline Hook<void(const Ref<Object> &icon)> recycleCropObj{[](const Ref<Object> &icon) { Destroy(icon); }};
 
 }  // namespace Orvane::Game::Lumbrell::ModeHooks

@@ -19,10 +19,10 @@
 #include <stdexcept>
 
 #include "data/DBController.h"
-#include "data/Similarity.h"
-#include "data/SqliteHelper.h"
-#include "data/TextResourceHelper.h"
-#include "data/TextSimilarity.h"
+#include "data/authoring/Similarity.h"
+#include "data/authoring/SqliteHelper.h"
+#include "data/authoring/TextSimilarity.h"
+#include "data/idioms/TextResourceHelper.h"
 #include "engine/format.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
@@ -49,7 +49,7 @@ const std::string &WordAt(const Words &words, size_t index) {
 
 // Takes columns over from the database into the rows of a .tsv file, whose first column is the key.
 void WriteColumns(const std::string &table, const std::vector<std::string> &columns) {
-    const std::string path = Resources::ProjectPath("src/data/" + table + ".tsv");
+    const std::string path = Resources::ProjectPath("src/data/idioms/" + table + ".tsv");
     std::vector<std::string> lines = Split(Resources::ReadFile(path).value_or(""), "\n");
     const std::vector<std::string> names = Split(lines[0], "\t");
     std::string list = Database::Quoted(names[0]);
@@ -221,7 +221,7 @@ void MakeLevels(const Words &) {
         Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
                              file);
     }
-    Resources::WriteFile(Resources::ProjectPath("src/data/LevelIdiom.tsv"), table);
+    Resources::WriteFile(Resources::ProjectPath("src/data/idioms/LevelIdiom.tsv"), table);
 }
 
 void PrintChain(const Words &words) {

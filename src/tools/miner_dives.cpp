@@ -5,10 +5,11 @@
 #include <filesystem>
 #include <map>
 
+#include "engine/game.h"
 #include "engine/log.h"
+#include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "miner/core/Digger.h"
 #include "miner/core/MapsController.h"
 #include "miner/player/Player.h"
@@ -19,6 +20,8 @@ using Maps = MapsController;
 
 namespace {
 
+constexpr double frameSeconds = 1.0 / 60;
+
 struct Dive {
     int level = 1, row = 0, blows = 0, hits = 0;
     double seconds = 0;
@@ -28,8 +31,8 @@ struct Dive {
 
 Dive Play(uint64_t seed, float skill) {
     Random::Seed(seed);
-    World::Get().Enter("MinerMain");
-    World::Get().Frame();
+    Scenes::Load("MinerMain");
+    RunSeconds(2 * frameSeconds);
     const Ref<Player> player = Player::Instance();
     Digger digger(skill);
     Dive dive;
@@ -49,7 +52,7 @@ Dive Play(uint64_t seed, float skill) {
             result->OnGetClose();
             next = Time::Now() + 1.5;
         }
-        World::Get().Frame();
+        RunSeconds(frameSeconds);
         if (player->health <= health - 10) ++dive.hits;
         else if (player->health < health) ++dive.blows;
         health = player->health;

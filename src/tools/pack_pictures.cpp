@@ -2,8 +2,8 @@
 //
 // usage: pack_pictures ICONS_DIR PICTURES_DIR OUT
 //
-// PICTURES_DIR/pictures.tsv lists the pictures; assets/pictures/README.md explains its columns. OUT gets a line for
-// each: name, width, height, slice, and the SVG on one line, separated by tabs.
+// Every pictures.tsv in and below PICTURES_DIR lists pictures; assets/pictures/README.md explains its columns. OUT gets
+// a line for each: name, width, height, slice, and the SVG on one line, separated by tabs.
 #include <algorithm>
 #include <array>
 #include <filesystem>
@@ -317,15 +317,14 @@ std::optional<std::string> PackRow(const Strings &row, const Sources &sources) {
 }
 
 // Packs the whole table; throws with the name and line of the first row that is wrong.
-std::string PackTable(const fs::path &table, const Sources &sources) {
+std::string PackTable(const fs::path &table, const Sources &sources, std::set<std::string> &names) {
     std::istringstream in(ReadFile(table));
     std::string line, packed;
-    std::set<std::string> names;
     int number = 0, missing = 0;
     while (std::getline(in, line)) {
-        if (++number == 1 || line.empty()) continue;
+        if (++number == 1 || line.empty() || line[0] == '#') continue;
         Strings row = Split(line, '\t');
-        const std::string place = table.filename().string() + ":" + std::to_string(number) + ": " + row[0] + ": ";
+        const std::string place = table.string() + ":" + std::to_string(number) + ": " + row[0] + ": ";
         if (row.size() < 2 || row.size() > 4) throw std::runtime_error(place + "needs name, source, tint and slice");
         row.resize(4);
         if (!names.insert(row[0]).second) throw std::runtime_error(place + "is there twice");
@@ -339,6 +338,17 @@ std::string PackTable(const fs::path &table, const Sources &sources) {
     return packed;
 }
 
+// Packs the shared table and those of the modes; a name may stand in one of them only.
+std::string PackTables(const fs::path &folder, const Sources &sources) {
+    std::set<fs::path> tables;
+    for (const auto &entry : fs::recursive_directory_iterator(folder))
+        if (entry.path().filename() == "pictures.tsv") tables.insert(entry.path());
+    std::set<std::string> names;
+    std::string packed;
+    for (const fs::path &table : tables) packed += PackTable(table, sources, names);
+    return packed;
+}
+
 }  // namespace
 
 int main(int count, char **arguments) {
@@ -348,7 +358,7 @@ int main(int count, char **arguments) {
     }
     try {
         const fs::path pictures = arguments[2];
-        const std::string packed = PackTable(pictures / "pictures.tsv", Sources(arguments[1], pictures));
+        const std::string packed = PackTables(pictures, Sources(arguments[1], pictures));
         std::ofstream out(arguments[3], std::ios::binary);
         out << packed;
         out.close();

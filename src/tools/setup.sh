@@ -4,7 +4,7 @@ cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 
 packages="g++ cmake ninja-build ccache mold pkg-config libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev
   libbox2d-dev libsqlite3-dev libcurl4-openssl-dev libpugixml-dev nlohmann-json3-dev libgtest-dev libbenchmark-dev
-  fonts-lxgw-wenkai"
+  libmd-dev clang-format fonts-lxgw-wenkai"
 command -v npm >/dev/null || packages="$packages npm"
 
 install_packages() {
@@ -63,7 +63,7 @@ build() {
   if [ ! -f build/build.ninja ]; then
     cmake -S . -B build -G Ninja >build/configure.log 2>&1 || { cat build/configure.log >&2; exit 1; }
   fi
-  NINJA_STATUS="step %f of %t " cmake --build build --target "$@" 2>&1 | show_progress
+  NINJA_STATUS="step %f of %t " cmake --build build ${JOBS:+-j "$JOBS"} --target "$@" -- -k 20 2>&1 | show_progress
 }
 
 mkdir -p build

@@ -1,9 +1,9 @@
 // The largest battle: how long a frame takes with everything on the field.
 #include <benchmark/benchmark.h>
 
+#include "engine/internal/world.h"
 #include "engine/physics.h"
 #include "engine/time.h"
-#include "engine/world.h"
 
 namespace {
 

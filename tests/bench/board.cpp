@@ -3,9 +3,9 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/draw.h"
+#include "engine/internal/renderer.h"
+#include "engine/internal/world.h"
 #include "engine/log.h"
-#include "engine/renderer.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -43,9 +43,9 @@ struct Store {
     std::string folder;
     std::unique_ptr<Database> database;
     static inline const RecordClass &idioms =
-        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchIdiom>("BenchIdiom"));
+        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchIdiom>("BenchIdiom"), false);
     static inline const RecordClass &goods =
-        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchGood>("BenchGood"));
+        *database_detail::RegisterRecord(database_detail::MakeRecord<BenchGood>("BenchGood"), false);
 };
 
 // A frame that saves ten changed goods.

@@ -1,9 +1,9 @@
 // A long list: 300 rows of a picture, a name that fits its text, and a button.
 #include <benchmark/benchmark.h>
 
-#include "engine/events.h"
+#include "engine/internal/events.h"
+#include "engine/internal/world.h"
 #include "engine/ui.h"
-#include "engine/world.h"
 
 namespace {
 

@@ -16,7 +16,7 @@ void LuckyCatalogue(benchmark::State &state) {
     UseCatalogue(ReadCatalogue(Resources::ProjectPath("src/lucky/rules")));
     RuleReport::FillGroups();
     const auto item = std::make_shared<LuckyPropItem>();
-    ruleHooks.GetPropItem = [&](PropType) { return item; };
+    ruleHooks.GetPropItem.Replace([&](PropType) { return item; });
     for (auto _ : state) {
         for (LuckyPropSymbol symbol : Catalogue().symbols) PropSymbolOrderParserHelper::ParseSymbolData(symbol);
         for (const LuckyPropItem &row : Catalogue().items) {
@@ -24,7 +24,7 @@ void LuckyCatalogue(benchmark::State &state) {
             benchmark::DoNotOptimize(PropItemOrderParserHelper::ParsePropItemData(row.type));
         }
     }
-    ruleHooks = RuleHooks();
+    ruleHooks.GetPropItem.Clear();
 }
 BENCHMARK(LuckyCatalogue)->Unit(benchmark::kMillisecond);
 

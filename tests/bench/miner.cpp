@@ -3,10 +3,10 @@
 
 #include <filesystem>
 
-#include "engine/renderer.h"
+#include "engine/internal/renderer.h"
+#include "engine/internal/world.h"
 #include "engine/storage.h"
 #include "engine/time.h"
-#include "engine/world.h"
 #include "miner/core/GameController.h"
 #include "miner/player/Player.h"
 #include "miner/ui/EffectsController.h"

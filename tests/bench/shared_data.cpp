@@ -5,8 +5,8 @@
 #include <filesystem>
 
 #include "data/DBController.h"
-#include "data/EmpResourceAddHelper.h"
-#include "data/Idiom.h"
+#include "data/idioms/Idiom.h"
+#include "data/purse/EmpResourceAddHelper.h"
 #include "engine/storage.h"
 
 namespace {

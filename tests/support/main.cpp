@@ -6,12 +6,24 @@
 
 #include "engine/storage.h"
 
+#include "support/errors.h"
+
+namespace {
+
+// Fails a test that leaves an error in the log.
+class LogListener : public testing::EmptyTestEventListener {
+    void OnTestEnd(const testing::TestInfo &) override { EXPECT_TRUE(NoUnexpectedErrors()); }
+};
+
+}  // namespace
+
 int main(int count, char **arguments) {
     testing::InitGoogleTest(&count, arguments);
     std::string folder = (std::filesystem::temp_directory_path() / "game-test-XXXXXX").string();
     if (!mkdtemp(folder.data())) return 1;
     setenv("TEST_TMPDIR", (folder + "/").c_str(), 1);
     DataFolder::SetPath(folder + "/player");
+    testing::UnitTest::GetInstance()->listeners().Append(new LogListener);
     const int result = RUN_ALL_TESTS();
     std::error_code ignored;
     std::filesystem::remove_all(folder, ignored);

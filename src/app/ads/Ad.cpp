@@ -1,9 +1,9 @@
 #include "app/ads/Ad.h"
 
-#include "app/StartSteps.h"
 #include "app/ads/AdHelper.h"
+#include "app/start/StartSteps.h"
 #include "data/DBController.h"
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
 #include "engine/json.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/PlayerPrefsUtils.h"
@@ -18,13 +18,6 @@ namespace {
 // Where the server lists no placement for a reason.
 constexpr std::string_view FirstNetwork = "945008000", FirstNetworkDebug = "945009000",
                            SecondNetwork = "1080600000008000";
-
-// The start-up's own step.
-[[maybe_unused]] const bool isStartStep = [] {
-    StartSteps::adCodesDone = [] { return AdCode::isCheckAd; };
-    StartSteps::getAdCodes = [](StartStep::Answered answered) { AdCode::CheckAd(std::move(answered)); };
-    return true;
-}();
 
 void Insert(Ad &ad) {
     ad.num = ad.num_d = 1;

@@ -9,7 +9,7 @@
 
 #include "app/ads/AdTypes.h"
 #include "data/BaseSqliteHelper.h"
-#include "data/HeroTypes.h"
+#include "data/modes/HeroTypes.h"
 #include "foundation/net/BaseModel.h"
 #include "foundation/util/GameEnums.h"
 

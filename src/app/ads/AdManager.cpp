@@ -8,7 +8,7 @@
 #include "app/ads/Ad.h"
 #include "app/ads/RewardAdManager.h"
 #include "app/ads/ScreenAds.h"
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/Loading.h"

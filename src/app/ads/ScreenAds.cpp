@@ -1,7 +1,7 @@
 #include "app/ads/ScreenAds.h"
 
-#include "app/SplashController.h"
 #include "app/ads/AdManager.h"
+#include "app/start/SplashController.h"
 #include "engine/log.h"
 #include "foundation/ui/Loading.h"
 #include "foundation/util/AppConstant.h"

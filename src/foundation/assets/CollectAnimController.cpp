@@ -18,13 +18,6 @@ COMPONENT(Fee);
 
 namespace {
 
-using Counters = std::map<GameSceneType, std::function<Vec3()>>;
-// The running game's counter, or the middle of the canvas.
-Vec3 CounterOf(const Counters &counters) {
-    const auto counter = counters.find(AppConstant::gameType);
-    return counter == counters.end() ? Vec3() : counter->second();
-}
-
 // Moves an icon in a curve; the bend says to which side of the way's middle it leans.
 void Fly(const Ref<Object> &icon, Vec3 end, float speed, float bend, std::function<void()> arrived) {
     const Vec3 start = icon->Position();
@@ -64,7 +57,7 @@ void CollectAnimController::PlayCollectCropAnim(Vec3 pos, int num, float duratio
 
 Routine CollectAnimController::PlayGold(Vec3 pos, int num, float duration_dist) {
     return Stream(this, pos, num, ResourcesController::GetGoldObj,
-                  [target = CounterOf(ModeHooks::goldCounters), duration_dist](const Ref<Object> &icon) {
+                  [target = ModeHooks::goldCounter(AppConstant::gameType), duration_dist](const Ref<Object> &icon) {
                       const Ref<GoldAnim> coin = icon->Get<GoldAnim>();
                       coin->end = target;
                       coin->MoveToTarget(duration_dist);
@@ -74,7 +67,7 @@ Routine CollectAnimController::PlayGold(Vec3 pos, int num, float duration_dist) 
 Routine CollectAnimController::PlayCrop(Vec3 pos, int num, float duration_dist) {
     return Stream(
         this, pos, num, [] { return ModeHooks::getCropObj(); },
-        [target = CounterOf(ModeHooks::cropCounters), duration_dist](const Ref<Object> &icon) {
+        [target = ModeHooks::cropCounter(AppConstant::gameType), duration_dist](const Ref<Object> &icon) {
             CropMoveToTarget(icon, target, duration_dist);
         });
 }

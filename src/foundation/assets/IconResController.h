@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "foundation/assets/GoodType.h"
 #include "foundation/ui/SceneSingleton.h"
 

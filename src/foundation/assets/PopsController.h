@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "engine/draw.h"
 #include "foundation/ui/SceneSingleton.h"
 

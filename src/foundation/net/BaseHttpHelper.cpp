@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <map>
 
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
 #include "engine/format.h"
 #include "engine/hash.h"
 #include "engine/log.h"

@@ -4,7 +4,7 @@
 #include <net/if.h>
 #include <sys/utsname.h>
 
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
 #include "engine/format.h"
 #include "engine/hash.h"
 #include "engine/storage.h"

@@ -1,7 +1,7 @@
 #include "foundation/net/HttpHelper.h"
 
-#include "data/EmpResource.h"
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
+#include "data/purse/EmpResource.h"
 #include "foundation/util/TimeHelper.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -51,7 +51,7 @@ void HttpHelper::UsersReportLV(int type, int lv, HttpResult callback) {
 }
 
 void HttpUserHelper::UserRegisterOrLogin(HttpResult callback) {
-    const std::string code = invitationCode ? invitationCode() : "";
+    const std::string code = invitationCode();
     Call<EmpUser>(
         "users/login", Fields({{"register_type", "tourist"}, {"c_sid", code}}),
         [callback](EmpUser &reply, const std::string &text) {

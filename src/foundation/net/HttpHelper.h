@@ -1,6 +1,7 @@
 // The server calls that every mode needs before it can play.
 #pragma once
 
+#include "engine/hook.h"
 #include "foundation/net/BaseHttpHelper.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -23,7 +24,7 @@ public:
     static void UserReport(HttpResult callback);
 
     // Reads the invitation code from the clipboard. The application fills it.
-    static inline std::function<std::string()> invitationCode;
+    static inline Hook<std::string()> invitationCode;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -1,6 +1,6 @@
 #include "foundation/ui/ItemViewBag.h"
 
-#include "data/DataHelper.h"
+#include "data/purse/DataHelper.h"
 #include "engine/format.h"
 #include "foundation/ModeHooks.h"
 #include "foundation/assets/IconResController.h"

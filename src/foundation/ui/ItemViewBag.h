@@ -1,7 +1,7 @@
 // The list of what the player owns, in cards.
 #pragma once
 
-#include "data/EmpResource.h"
+#include "data/purse/EmpResource.h"
 #include "engine/ui.h"
 #include "foundation/ui/EmpResourceInfoController.h"
 

@@ -1,6 +1,6 @@
 #include "foundation/ui/ItemViewReward.h"
 
-#include "data/BaseBlockPropTypeHelper.h"
+#include "data/purse/BaseBlockPropTypeHelper.h"
 #include "engine/format.h"
 #include "engine/tween.h"
 #include "foundation/ModeHooks.h"

@@ -1,7 +1,7 @@
 // The cells that reward screens fill, and who makes them.
 #pragma once
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/ui/SceneSingleton.h"

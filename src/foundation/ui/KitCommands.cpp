@@ -3,9 +3,9 @@
 #include <map>
 #include <stdexcept>
 
-#include "data/EmpResourceAddHelper.h"
-#include "data/EmpResourceUseHelper.h"
-#include "data/IdiomExplainController.h"
+#include "data/idioms/IdiomExplainController.h"
+#include "data/purse/EmpResourceAddHelper.h"
+#include "data/purse/EmpResourceUseHelper.h"
 #include "engine/game.h"
 #include "foundation/ui/EmpResourceInfoController.h"
 #include "foundation/ui/FlashTipsController.h"

@@ -6,7 +6,7 @@
 #include <set>
 #include <string>
 
-#include "data/ProcessRecorder.h"
+#include "data/player/ProcessRecorder.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 

@@ -2,10 +2,10 @@
 #pragma once
 
 #include <array>
-#include <functional>
 #include <string>
 #include <vector>
 
+#include "engine/hook.h"
 #include "engine/maths.h"
 #include "foundation/util/GameEnums.h"
 
@@ -117,10 +117,8 @@ struct AppConfig {
     static float AreaYield() { return AppConstant::areaYield; }
 
     // Asks whether a newer version is out. The application fills it.
-    static inline std::function<void()> checkVersion;
-    static void CheckData() {
-        if (checkVersion) checkVersion();
-    }
+    static inline Hook<void()> checkVersion;
+    static void CheckData() { checkVersion(); }
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -2,8 +2,6 @@
 
 namespace Orvane::Game::Lumbrell::CourtStatus {
 
-std::function<void()> onGameover;
-
 namespace {
 GameStatus status = GameStatus::Idle;
 }
@@ -13,7 +11,7 @@ GameStatus Get() { return status; }
 void Set(GameStatus value) {
     if (value == GameStatus::Gameover) {
         if (status >= GameStatus::Gameover) return;
-        if (onGameover) onGameover();
+        onGameover();
     }
     status = value;
 }

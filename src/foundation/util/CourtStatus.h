@@ -2,8 +2,7 @@
 // GameController shows it as its own.
 #pragma once
 
-#include <functional>
-
+#include "engine/hook.h"
 #include "foundation/util/GameEnums.h"
 
 namespace Orvane::Game::Lumbrell::CourtStatus {
@@ -12,6 +11,6 @@ GameStatus Get();
 // Gameover is ignored once the game is over; every other value is taken, so closing a dialog goes on after all.
 void Set(GameStatus status);
 // Called before the status becomes Gameover. The court fills it.
-extern std::function<void()> onGameover;
+inline Hook<void()> onGameover;
 
 }  // namespace Orvane::Game::Lumbrell::CourtStatus

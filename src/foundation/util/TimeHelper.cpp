@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "data/EmpUser.h"
+#include "data/player/EmpUser.h"
 #include "engine/format.h"
 #include "engine/maths.h"
 #include "foundation/util/AppConstant.h"

@@ -10,6 +10,7 @@
 #include "engine/animator.h"
 #include "engine/draw.h"
 #include "engine/format.h"
+#include "engine/hook.h"
 #include "engine/physics.h"
 #include "engine/rect.h"
 
@@ -111,7 +112,7 @@ template <NamedEnum T> std::string EnumToDescription(T value) {
 Colour GetColor();
 inline Colour GetColor(int /*group*/) { return {}; }
 // The version of the phone's system, asked once. The application fills the source.
-inline std::function<int()> sdkLevelSource = [] { return 0; };
+inline Hook<int()> sdkLevelSource;
 int GetSDKLevel();
 void SetInitGame();
 bool IsGameInitialzied();

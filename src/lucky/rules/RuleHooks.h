@@ -2,10 +2,10 @@
 // start; until then nothing is known and nothing happens.
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <string_view>
 
+#include "engine/hook.h"
 #include "lucky/rules/PropType.h"
 
 class Database;
@@ -21,17 +21,17 @@ Database &GameDatabase();
 
 struct RuleHooks {
     // Where the records live.
-    std::function<Database &()> GetDatabase = GameDatabase;
+    Hook<Database &()> GetDatabase{GameDatabase};
     // The level's own definitions; nothing when it has none.
-    std::function<std::shared_ptr<LuckyPropSymbol>(PropType)> GetPropSymbol = [](PropType) { return nullptr; };
-    std::function<std::shared_ptr<LuckyPropSymbol>()> GetRandomSymbol = [] { return nullptr; };
-    std::function<std::shared_ptr<LuckyPropItem>(PropType)> GetPropItem = [](PropType) { return nullptr; };
-    std::function<void(PropType, PropQualityType)> UpdateSymbolQualityType = [](PropType, PropQualityType) {};
+    Hook<std::shared_ptr<LuckyPropSymbol>(PropType)> GetPropSymbol;
+    Hook<std::shared_ptr<LuckyPropSymbol>()> GetRandomSymbol;
+    Hook<std::shared_ptr<LuckyPropItem>(PropType)> GetPropItem;
+    Hook<void(PropType, PropQualityType)> UpdateSymbolQualityType;
     // Whether an owned item sees to it that the removed symbol leaves something rare or better.
-    std::function<bool(PropType)> IsBeRemovedFilterList = [](PropType) { return false; };
+    Hook<bool(PropType)> IsBeRemovedFilterList;
     // The money theme's names and entries. Names are only asked for while that theme is played.
-    std::function<PropType(std::string_view)> GetMoneyPropType = [](std::string_view) { return PropType::Empty; };
-    std::function<std::shared_ptr<PropInfo>(PropType)> GetMoneyPropInfo = [](PropType) { return nullptr; };
+    Hook<PropType(std::string_view)> GetMoneyPropType{[](std::string_view) { return PropType::Empty; }};
+    Hook<std::shared_ptr<PropInfo>(PropType)> GetMoneyPropInfo;
 };
 inline RuleHooks ruleHooks;
 

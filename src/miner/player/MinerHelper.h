@@ -1,7 +1,7 @@
 // Which treasure of the mine is which good of the court.
 #pragma once
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner::MinerHelper {

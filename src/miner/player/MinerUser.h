@@ -6,7 +6,7 @@
 #include <memory>
 #include <string>
 
-#include "data/BlockPropType.h"
+#include "data/purse/BlockPropType.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner {

@@ -1,7 +1,7 @@
 #include "miner/ui/PauseController.h"
 
 #include "app/GameMaster.h"
-#include "app/MainButton.h"
+#include "app/menus/MainButton.h"
 #include "foundation/util/AppConstant.h"
 #include "miner/core/GameController.h"
 #include "miner/player/MinerUser.h"

@@ -1,0 +1,24 @@
+// Looks for a newer version whenever the configuration is checked.
+#pragma once
+
+#include "app/platform/AppVersion.h"
+#include "engine/object.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class AppVersionManager : public Component {
+public:
+    static void CheckAppVersion() { AppVersion::CheckAppVersion(false); }
+    static Ref<AppVersionManager> Get();
+    // Waits until no dialog is open.
+    static void ShowNewVer(const AppVersion &app);
+    void Created() override { instance = this; }
+
+private:
+    static inline Ref<AppVersionManager> instance;
+};
+
+// The application's version; nothing uses it.
+struct VersionM {};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,38 @@
+#!/usr/bin/env bash
+# house.sh includes|format|warnings [BUILD]: the rules of the source tree. Runs in the project's folder, prints what
+# breaks the rule and fails.
+set -euo pipefail
+
+# Every C++ file of the project.
+sources() { find src tests -name '*.h' -o -name '*.cpp' | sort; }
+
+# An include may only go down the table of folders, and libraries stay inside the engine.
+includes() { awk -f "$(dirname "${BASH_SOURCE[0]}")/includes.awk" src/folders.txt $(sources | grep '^src/'); }
+
+# Every file is as clang-format would write it. Only files that changed since the last clean run are read again.
+format() {
+  local stamp=$build/format.checked changed=()
+  [ "$stamp" -nt .clang-format ] && changed=(-cnewer "$stamp")
+  touch "$stamp.next"
+  if ! find src tests \( -name '*.h' -o -name '*.cpp' \) "${changed[@]}" |
+    xargs -r -n 40 -P 4 clang-format --dry-run --Werror 2>&1 | { grep 'error' || true; } | cut -d: -f1 | sort -u; then
+    echo "not formatted: clang-format -i mends them"
+    return 1
+  fi
+  mv "$stamp.next" "$stamp"
+}
+
+# The compiler had nothing to say of any source that still exists.
+warnings() {
+  local file source found=0
+  for file in $(find "$build/CMakeFiles" -name '*.o.warnings'); do
+    source=${file#*.dir/}
+    [ -f "${source%.o.warnings}" ] || continue
+    cat "$file"
+    found=1
+  done
+  return $found
+}
+
+build=${2:-build}
+"$1"
