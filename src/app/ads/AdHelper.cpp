@@ -42,6 +42,15 @@ void AdHelper::OnAd(AdUserActionType actionType, Callback callback) {
     }
 }
 
+void AdHelper::OnAdReward(AdUserActionType actionType, const Ref<Entity> &view, std::function<void()> book,
+                          std::function<void()> show) {
+    OnAd(actionType, [view, book = std::move(book), show = std::move(show)](bool earned) {
+        if (!earned) return;
+        if (book) book();
+        if (view && show) show();
+    });
+}
+
 void AdHelper::AdsReport(Ad ad) {
     const double now = WallClock::Now();
     if (now - adReportTimeAt < SecondsBetweenReports) return;

@@ -6,6 +6,7 @@
 
 #include "app/ads/Ad.h"
 #include "app/ads/AdTypes.h"
+#include "engine/ref.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -18,6 +19,10 @@ public:
     // mode it gets true at once and there is no video. Of a video that never loads nobody hears until the next request,
     // which answers this one false.
     static void OnAd(AdUserActionType actionType, Callback callback);
+    // A video for a reward. When it is earned, `book` runs whatever has become of the view, so it captures only values;
+    // then `show` runs if the view is still there, so it may capture `this`.
+    static void OnAdReward(AdUserActionType actionType, const Ref<Entity> &view, std::function<void()> book,
+                           std::function<void()> show);
 
     // Logs a video that was watched and reports it to the server, at most once in 30 seconds.
     static void AdsReport(Ad ad);

@@ -15,8 +15,6 @@ ENUM(EffectType, Red = 0, Blue = 1, Green = 2, Purple = 3, Gray = 4, Yellow = 5)
 // A scene brings it along. Of each colour there are only so many: then the oldest is played again elsewhere.
 class EffectsController : public SceneSingleton<EffectsController> {
 public:
-    static Ref<EffectsController> Instance() { return Get(); }
-
     // Where the block is when the delay is over.
     static void GetEffect(EffectType effectType, const Ref<Component> &block, std::function<void(bool)> callback = {},
                           float delay = 0);

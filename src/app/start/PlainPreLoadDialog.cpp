@@ -1,0 +1,7 @@
+#include "app/start/PlainPreLoadDialog.h"
+
+namespace Orvane::Game::Lumbrell {
+
+COMPONENT(PlainPreLoadDialog);
+
+}  // namespace Orvane::Game::Lumbrell
