@@ -2,12 +2,17 @@
 #include "app/platform/LocalServer.h"
 #include "data/DBController.h"
 #include "engine/game.h"
+#include "engine/storage.h"
 
 namespace {
 
-// What has to stand before the first scene: play scripts can ask the database, and the server answers.
+// Answers a play script's query from the server's own file.
+std::string AskServerDatabase(const std::string &sql) { return Database(DataFolder::Path() + "/server.db").Text(sql); }
+
+// What has to stand before the first scene: play scripts can ask the databases, and the server answers.
 void Begin() {
     SetScriptDatabase([](const std::string &sql) { return Orvane::Game::Lumbrell::DBController::DB().Text(sql); });
+    SetScriptDatabase(AskServerDatabase, "server");
     Orvane::Game::Lumbrell::LocalServer::Start();
 }
 

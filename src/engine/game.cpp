@@ -11,6 +11,7 @@
 #include <ctime>
 #include <filesystem>
 #include <iostream>
+#include <map>
 #include <random>
 #include <thread>
 
@@ -43,17 +44,15 @@ template <class T> bool ReadNumber(std::string_view text, T &number) {
 
 // Takes one option that has a value; false when there is none of this name, or the value is wrong.
 bool TakeValue(std::string_view name, const std::string &value) {
-    uint64_t seed = 0;
     if (name == "--seconds") return ReadNumber(value, options.seconds) && options.seconds >= 0;
     if (name == "--from") return ReadNumber(value, options.from);
-    if (name == "--seed") return ReadNumber(value, seed) && (options.seed = seed, true);
-    if (value.empty()) return false;
-    if (name == "--scene") return options.scene = value, true;
-    if (name == "--shot") return options.shot = value, true;
-    if (name == "--script") return options.script = value, true;
-    if (name == "--data") return options.data = value, true;
-    if (name == "--shots") return options.shots = value, true;
-    return false;
+    if (name == "--clock") return ReadNumber(value, options.clock.emplace());
+    if (name == "--seed") return ReadNumber(value, options.seed.emplace());
+    const std::map<std::string_view, std::string *> texts{{"--scene", &options.scene}, {"--shot", &options.shot},
+        {"--script", &options.script}, {"--data", &options.data}, {"--shots", &options.shots}};
+    if (value.empty() || !texts.contains(name)) return false;
+    *texts.at(name) = value;
+    return true;
 }
 
 bool ReadOptions(int count, char **arguments) {
@@ -121,6 +120,7 @@ void FixTheWorld() {
 
 bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     if (options.headless) FixTheWorld();
+    if (options.clock) WallClock::Set(*options.clock);
     if (!options.data.empty()) DataFolder::SetPath(options.data);
     if (options.seed) Random::Seed(*options.seed);
     else if (!options.headless) Random::Seed(std::random_device()() * uint64_t(4294967291));
@@ -143,11 +143,11 @@ void RunLastTasks() {
     for (const std::function<void()> &task : std::exchange(lastTasks, {})) Log::Guard("the end", task);
 }
 
-// Begins the program anew with the same options, from a line of the script on.
+// Begins the program anew with the same options, from a line of the script on and at the same date.
 void StartAgain(int count, char **arguments, int line) {
     std::vector<std::string> words(arguments, arguments + count);
-    if (const auto from = std::ranges::find(words, "--from"); from != words.end()) words.erase(from, from + 2);
-    words.insert(words.end(), {"--from", std::to_string(line)});
+    // The last of an option counts.
+    words.insert(words.end(), {"--from", std::to_string(line), "--clock", std::to_string(WallClock::Now())});
     std::vector<char *> pointers;
     for (std::string &word : words) pointers.push_back(word.data());
     pointers.push_back(nullptr);
@@ -164,6 +164,10 @@ void AtQuit(std::function<void()> task) { lastTasks.push_back(std::move(task)); 
 
 void RunSeconds(double seconds) {
     for (int64_t frames = std::llround(seconds * 60); frames > 0; --frames) PassFrame();
+}
+
+void RunToEnd(Routine routine) {
+    while (routine.Step()) PassFrame();
 }
 
 bool TakePicture(const std::string &file) {

@@ -17,8 +17,9 @@ struct Options {
     // Game seconds after which the program ends; 0 never.
     double seconds = 0;
     std::optional<uint64_t> seed;
-    // The line with which the script goes on after a restart.
+    // The line with which the script goes on after a restart, and the wall clock of that moment.
     int from = 0;
+    std::optional<double> clock;
 };
 const Options &GameOptions();
 // The name in the window's bar; set before RunGame.
@@ -32,6 +33,8 @@ void QuitGame();
 void AtQuit(std::function<void()> task);
 // Runs so many seconds of game time at once, for tests.
 void RunSeconds(double seconds);
+// Runs game frames until the routine has ended, for tests and tools: RunToEnd(Hand::TapWorld(place)).
+void RunToEnd(Routine routine);
 // Draws the current frame into a PNG file; works without a display.
 bool TakePicture(const std::string &file);
 // The same as the content of a JPEG file; with a size only its left part of that width, and that height in the middle.
@@ -40,10 +43,13 @@ std::string JpegOfScreen(Vec2 size = {});
 // ---- Scripts: one command a line, # begins a comment.
 //
 //     date 2026-12-26 12:00        the wall clock
-//     seed 7                       chance
+//     seed 7                       the random numbers
 //     scene Login                  enters a scene
 //     tap "Canvas/Login/start"     by name or path; "text:准奏" taps what shows this text; "120 300" a point
-//     drag NAME to NAME 0.3        or by points, in seconds
+//     tap world 2.5 -4             a point of the world, which has to be in view and free of the interface
+//     drag NAME to NAME 0.3 2      or by points of the screen or the world; seconds of the way, seconds held at its end
+//     random 30 stay avoid quit    taps, drags and waits at random for so many seconds; with "stay" the scene is
+//                                  entered again when it was left; what is named after "avoid" is never touched
 //     scroll NAME                  until the element is in view
 //     key left                     press and release; "key left 0.5" holds it
 //     type 你好                     into the focused field
@@ -51,11 +57,12 @@ std::string JpegOfScreen(Vec2 size = {});
 //     expect object NAME / expect no object NAME
 //     expect text 准奏 / expect no text 准奏
 //     expect row "SELECT num FROM EmpResource WHERE id = 5" 100
+//     expect row server "SELECT count(*) FROM ServerUser" 1
 //     expect field NAME.field 100
-//     expect scene Login / expect sound click / expect error "text"
+//     expect scene Login / expect date 2026-12-26 / expect sound click / expect error "text"
 //     call NAME.Method 3           a method that the class lists
 //     repeat 5 … end               the lines between
-//     restart                      ends the program; a new one goes on with the same data folder and the next line
+//     restart                      ends the program; a new one goes on with its data folder, date and next line
 //     shot menu.png                into the folder that --shots names, or the working folder
 //     print TEXT
 //
@@ -77,5 +84,6 @@ struct ScriptRoutineEntry {
     ScriptRoutineEntry(std::string_view name, ScriptRoutine routine) { AddScriptRoutine(name, std::move(routine)); }
 };
 Routine ScriptLine(std::string line);
-// Answers the queries of "expect row" with the first value of the first row.
-void SetScriptDatabase(std::function<std::string(const std::string &sql)> query);
+// Answers the queries of "expect row" with the first value of the first row; with a name those of "expect row NAME".
+using ScriptQuery = std::function<std::string(const std::string &sql)>;
+void SetScriptDatabase(ScriptQuery query, std::string_view name = "");

@@ -8,10 +8,10 @@
 #include "engine/draw.h"
 #include "engine/format.h"
 #include "engine/game.h"
+#include "engine/hand.h"
 #include "engine/internal/events.h"
-#include "engine/internal/world.h"
+#include "engine/internal/targets.h"
 #include "engine/log.h"
-#include "engine/physics.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/time.h"
@@ -44,7 +44,8 @@ struct Play {
 };
 Play play;
 
-std::function<std::string(const std::string &)> database;
+// What answers "expect row", by name; the player's database has none.
+std::map<std::string, ScriptQuery, std::less<>> databases;
 
 std::map<std::string, ScriptRoutine, std::less<>> &Commands() {
     static auto *commands = new std::map<std::string, ScriptRoutine, std::less<>>;
@@ -100,165 +101,43 @@ std::string Rest(const Words &words, size_t from) {
     return text;
 }
 
-// ---- What is on the screen
+// ---- Targets
 
-bool SameName(std::string_view name, std::string_view wanted) {
-    return name == wanted || (name.ends_with("(Clone)") && name.substr(0, name.size() - 7) == wanted);
+// The point that two numbers name.
+std::optional<Vec2> ReadPoint(const std::string &text) {
+    std::istringstream numbers(text);
+    Vec2 point;
+    if (std::string more; numbers >> point.x >> point.y && !(numbers >> more)) return point;
+    return {};
 }
 
-// All objects of a name or path, in the order of the tree.
-void Collect(const std::vector<Object *> &objects, std::string_view path, bool anywhere, std::vector<Object *> &found) {
-    const size_t slash = path.find('/');
-    for (Object *object : objects) {
-        if (SameName(object->name, path.substr(0, slash))) {
-            if (slash == path.npos) found.push_back(object);
-            else Collect(object->Children(), path.substr(slash + 1), false, found);
-        }
-        if (anywhere) Collect(object->Children(), path, true, found);
-    }
-}
-
-// A text as the player reads it: without marks and line breaks.
-std::string Plain(std::string_view text) {
-    std::string plain;
-    for (size_t i = 0; i < text.size(); ++i) {
-        const size_t end = text[i] == '<' ? text.find('>', i) : text.npos;
-        if (end != text.npos) i = end;
-        else if (text.substr(i, 2) == "\\n") ++i;
-        else if (text[i] != '\n') plain += text[i];
-    }
-    return plain;
-}
-
-const std::string *TextOf(const Object &object) {
-    if (const Ref<Text> text = object.Get<Text>()) return text->colour.a > 0 ? &text->text : nullptr;
-    if (const Ref<Label> label = object.Get<Label>()) return label->colour.a > 0 ? &label->text : nullptr;
-    return nullptr;
-}
-
-void CollectTexts(const std::vector<Object *> &objects, std::string_view wanted, bool whole,
-                  std::vector<Object *> &found) {
-    for (Object *object : objects) {
-        if (!object->IsActive()) continue;
-        if (const std::string *text = TextOf(*object)) {
-            const std::string plain = Plain(*text);
-            if (whole ? plain == wanted : plain.find(wanted) != plain.npos || text->find(wanted) != text->npos)
-                found.push_back(object);
-        }
-        CollectTexts(object->Children(), wanted, whole, found);
-    }
-}
-
-float UnitOf(const Object &object) {
-    const Ref<Canvas> canvas = object.GetAbove<Canvas>();
-    return canvas ? canvas->unit : 1;
-}
-
-constexpr Area Screen{0, 0, Canvas::Screen.x, Canvas::Screen.y};
-
-bool Overlap(const Area &a, const Area &b) {
-    return a.left < b.right && b.left < a.right && a.bottom < b.top && b.bottom < a.top;
-}
-
-// What an object covers of the screen.
-Area AreaOf(const Object &object) {
-    if (const Ref<Rect> rect = object.GetRect()) {
-        const Area area = rect->CanvasArea();
-        const Vec2 low = Vec2{area.left, area.bottom} * UnitOf(object) + Canvas::Screen / 2;
-        const Vec2 high = Vec2{area.right, area.top} * UnitOf(object) + Canvas::Screen / 2;
-        return {low.x, low.y, high.x, high.y};
-    }
-    const Ref<Collider> collider = object.GetBelow<Collider>(false);
-    const Vec2 place = object.Position();
-    const Area area = collider ? collider->Bounds() : Area{place.x, place.y, place.x, place.y};
-    const Vec2 low = Camera::WorldToScreen({area.left, area.bottom}),
-               high = Camera::WorldToScreen({area.right, area.top});
-    return {low.x, low.y, high.x + 0.01f, high.y + 0.01f};
-}
-
-// Why a player cannot see an object, or nothing. What lies below others still counts as seen.
-std::string Unseen(const Object &object) {
-    if (!object.IsActive()) return "is not active";
-    const Area area = AreaOf(object);
-    if (!Overlap(area, Screen)) return "is off the screen";
-    for (const Object *above = &object; above; above = above->Parent().Live()) {
-        const Ref<Rect> rect = above->GetRect();
-        const Vec3 scale = above->LocalScale();
-        if (scale.x == 0 || scale.y == 0 || (rect && rect->alpha <= 0)) return "is invisible";
-        if (above != &object && rect && rect->clip && !Overlap(area, AreaOf(*above)))
-            return "is scrolled out of " + above->name;
-    }
-    return "";
-}
-
-std::string PathOf(const Object &object) {
-    const Ref<Object> parent = object.Parent();
-    return parent ? PathOf(*parent) + "/" + object.name : object.name;
-}
-
-bool Related(const Ref<Object> &a, const Object &b) {
-    return a && (a->IsUnder(Ref<Object>(const_cast<Object *>(&b))) || b.IsUnder(a));
-}
-
-// Finds a point at which a tap reaches the object; else says what is in the way.
-std::string FindPoint(const Object &object, Vec2 &point) {
-    if (const std::string reason = Unseen(object); !reason.empty()) return reason;
-    const Area area = AreaOf(object);
-    const bool flat = bool(object.GetRect());
-    std::string reason;
-    // The middle first, then around it: a corner of it may look out from below another.
-    constexpr Vec2 shares[] = {{0.5f, 0.5f}, {0.3f, 0.5f}, {0.7f, 0.5f}, {0.5f, 0.3f}, {0.5f, 0.7f},
-                               {0.1f, 0.1f}, {0.9f, 0.1f}, {0.1f, 0.9f}, {0.9f, 0.9f}};
-    for (const Vec2 share : shares) {
-        point = {Lerp(area.left, area.right, share.x), Lerp(area.bottom, area.top, share.y)};
-        if (!Screen.Contains(point)) continue;
-        const Ref<Object> element = Input::ElementAt(point);
-        const Ref<Object> taker = element || flat ? element : Input::WorldObjectAt(point);
-        if (flat ? Related(taker, object) : !taker || Related(taker, object)) return "";
-        if (reason.empty()) reason = taker ? "is covered by " + PathOf(*taker) : "takes no taps";
-    }
-    return reason.empty() ? "is off the screen" : reason;
-}
-
-// The objects that a target names: "name", "Canvas/name", "name#2" or "text:…".
-std::vector<Object *> Targets(std::string target) {
-    size_t index = 0;
-    if (const size_t mark = target.rfind('#'); mark != target.npos)
-        if (const auto number = Number(std::string_view(target).substr(mark + 1)); number && *number >= 1) {
-            index = size_t(*number);
-            target.resize(mark);
-        }
-    std::vector<Object *> found;
-    if (target.starts_with("text:")) {
-        const std::string wanted = target.substr(5);
-        CollectTexts(World::Get().roots, wanted, true, found);
-        if (found.empty()) CollectTexts(World::Get().roots, wanted, false, found);
-    } else {
-        Collect(World::Get().roots, target, true, found);
-        // What is not there for the player counts only when nothing else has the name.
-        if (std::ranges::any_of(found, &Object::IsActive))
-            std::erase_if(found, [](Object *object) { return !object->IsActive(); });
-    }
-    if (index == 0) return found;
-    if (index > found.size()) return {};
-    return {found[index - 1]};
+// Where to touch a point of the world; `problem` says why that is impossible.
+std::optional<Vec2> WorldPoint(Vec2 world, const std::string &target, std::string &problem, bool onlyPlace) {
+    const Vec2 point = Camera::WorldToScreen(world);
+    if (onlyPlace || Hand::Reaches(world)) return point;
+    const Ref<Object> cover = Input::ElementAt(point);
+    problem = target + (cover ? " is covered by " + Targets::PathOf(*cover) : " is off the screen");
+    return {};
 }
 
 // Where to touch a target; `problem` says why that is impossible.
 std::optional<Vec2> PointOf(const std::string &target, std::string &problem, bool onlyPlace = false) {
-    std::istringstream numbers(target);
+    constexpr std::string_view World = "world ";
+    if (const std::optional<Vec2> screen = ReadPoint(target)) return screen;
+    if (target.starts_with(World))
+        if (const std::optional<Vec2> world = ReadPoint(target.substr(World.size())))
+            return WorldPoint(*world, target, problem, onlyPlace);
     Vec2 point;
-    if (std::string more; numbers >> point.x >> point.y && !(numbers >> more)) return point;
-    const std::vector<Object *> objects = Targets(target);
+    const std::vector<Object *> objects = Targets::Named(target);
     problem = objects.empty() ? "there is no " + target : "";
     // The topmost is drawn last.
     for (auto object = objects.rbegin(); object != objects.rend(); ++object) {
-        const std::string reason = FindPoint(**object, point);
+        const std::string reason = Targets::FindPoint(**object, point);
         if (reason.empty()) return point;
         problem = target + " " + reason;
     }
     if (!onlyPlace || objects.empty()) return {};
-    return AreaOf(*objects.front()).Centre();
+    return Targets::AreaOf(*objects.front()).Centre();
 }
 
 // Waits as a player waits for a dialog to open, at most a second.
@@ -305,7 +184,7 @@ Member FindMember(const std::string &text, bool method) {
     const size_t dot = text.rfind('.');
     if (dot == text.npos) throw Failure("\"" + text + "\" has no dot between object and name");
     const std::string name = text.substr(dot + 1);
-    const std::vector<Object *> objects = Targets(text.substr(0, dot));
+    const std::vector<Object *> objects = Targets::Named(text.substr(0, dot));
     if (objects.empty()) throw Failure("there is no " + text.substr(0, dot));
     for (const Ref<Component> &component : objects.front()->GetAll<Component>())
         if (method ? component->HasMethod(name) : component->Fields().Find(name) != nullptr) return {component, name};
@@ -317,35 +196,42 @@ Member FindMember(const std::string &text, bool method) {
 Routine Tap(Words words) {
     const auto point = std::make_shared<Vec2>();
     co_await Reach(Rest(words, 0), point, false);
-    Events::Press(0, *point);
-    co_await Unscaled{0};
-    Events::Release(0, *point);
-    co_await Unscaled{0};
+    co_await Hand::Tap(*point);
 }
 
+// How many words the target at an index has: "world 1 2", "100 200", or a name.
+size_t TargetLength(const Words &words, size_t at) {
+    const auto isPoint = [&](size_t i) { return i + 1 < words.size() && Number(words[i]) && Number(words[i + 1]); };
+    if (words[at] == "world" && isPoint(at + 1)) return 3;
+    return isPoint(at) ? 2 : 1;
+}
+
+// "drag A to B 0.5 2": the seconds of the way, and those that the finger stays at its end.
 Routine Drag(Words words) {
     const size_t to = size_t(std::ranges::find(words, "to") - words.begin());
     if (to == 0 || to + 1 >= words.size()) throw Failure("drag … to …");
-    // "drag a to 100 200 0.5": two numbers are a point, the rest is the time.
-    const bool toPoint = to + 2 < words.size() && Number(words[to + 1]) && Number(words[to + 2]);
-    const size_t end = to + (toPoint ? 3 : 2);
-    const float seconds = end < words.size() ? float(NumberAt(words, end)) : 0.3f;
+    const size_t end = to + 1 + TargetLength(words, to + 1);
+    const float seconds = end < words.size() ? float(NumberAt(words, end)) : Hand::DragSeconds;
+    const float hold = end + 1 < words.size() ? float(NumberAt(words, end + 1)) : 0;
     const auto start = std::make_shared<Vec2>(), goal = std::make_shared<Vec2>();
     co_await Reach(Rest({words.begin(), words.begin() + long(to)}, 0), start, false);
     co_await Reach(Rest({words.begin() + long(to) + 1, words.begin() + long(end)}, 0), goal, true);
-    Events::Press(0, *start);
-    const int steps = std::max(2, int(seconds * 60));
-    for (int i = 1; i <= steps; ++i) {
-        co_await Unscaled{0};
-        Events::Move(0, Lerp(*start, *goal, float(i) / float(steps)));
-    }
-    co_await Unscaled{0};
-    Events::Release(0, *goal);
-    co_await Unscaled{0};
+    co_await Hand::Drag(*start, *goal, seconds, hold);
+}
+
+// "random 30 stay avoid quit text:退出"
+Routine PlayAtRandom(Words words) {
+    Hand::RandomPlay wish;
+    wish.seconds = float(NumberAt(words, 0));
+    wish.stay = words.size() > 1 && words[1] == "stay";
+    const size_t rest = wish.stay ? 2 : 1;
+    if (rest < words.size() && words[rest] != "avoid") throw Failure("random SECONDS [stay] [avoid NAME …]");
+    if (rest < words.size()) wish.avoid.assign(words.begin() + long(rest) + 1, words.end());
+    return Hand::PlayAtRandom(wish);
 }
 
 Routine Scroll(Words words) {
-    const std::vector<Object *> objects = Targets(Rest(words, 0));
+    const std::vector<Object *> objects = Targets::Named(Rest(words, 0));
     if (objects.empty()) throw Failure("there is no " + Rest(words, 0));
     const Ref<ScrollView> view = objects.front()->GetAbove<ScrollView>();
     if (!view) throw Failure(objects.front()->name + " is in no scroll view");
@@ -370,7 +256,7 @@ Routine Type(Words words) {
 
 // Whether a player sees it.
 bool IsThere(const std::string &target) {
-    return std::ranges::any_of(Targets(target), [](Object *object) { return Unseen(*object).empty(); });
+    return std::ranges::any_of(Targets::Named(target), [](Object *object) { return Targets::Unseen(*object).empty(); });
 }
 
 Routine Wait(Words words) {
@@ -400,6 +286,15 @@ void ExpectError(const std::string &wanted) {
     play.unexpected.erase(found);
 }
 
+// The words from an index on are a query and what it shall give, after the name of a database if it has one.
+void ExpectRow(const Words &words, size_t at) {
+    const bool named = databases.contains(WordAt(words, at));
+    const auto database = databases.find(named ? words[at] : "");
+    if (database == databases.end()) throw Failure("no database answers");
+    const std::string &sql = WordAt(words, at + named);
+    Compare(sql, database->second(sql), words, at + named + 1);
+}
+
 void Expect(const Words &words) {
     const bool no = WordAt(words, 0) == "no";
     const std::string &kind = WordAt(words, no);
@@ -409,14 +304,12 @@ void Expect(const Words &words) {
     };
     if (no && kind != "object" && kind != "text") throw Failure("\"expect no\" knows objects and texts");
     if (kind == "object") {
-        const std::vector<Object *> objects = Targets(Rest(words, at));
+        const std::vector<Object *> objects = Targets::Named(Rest(words, at));
         is(std::ranges::any_of(objects, &Object::IsActive), "object " + Rest(words, at));
     } else if (kind == "text") {
         is(IsThere("text:" + Rest(words, at)), "text \"" + Rest(words, at) + "\"");
     } else if (kind == "row") {
-        if (!database) throw Failure("no database answers");
-        const std::string &sql = WordAt(words, at);
-        Compare(sql, database(sql), words, at + 1);
+        ExpectRow(words, at);
     } else if (kind == "field") {
         const Member member = FindMember(WordAt(words, at), false);
         const FieldList fields = member.component->Fields();
@@ -425,6 +318,9 @@ void Expect(const Words &words) {
         Compare(words[at], field->type->write(field->at), words, at + 1);
     } else if (kind == "scene") {
         Compare("the scene", Scenes::Current(), words, at);
+    } else if (kind == "date") {
+        const WallClock::Date date = WallClock::Local(WallClock::Now());
+        Compare("the date", Format("{0}-{1:00}-{2:00}", date.year, date.month, date.day), words, at);
     } else if (kind == "sound") {
         Compare("the last sound", Sound::LastPlayed(), words, at);
     } else if (kind == "error") {
@@ -441,7 +337,9 @@ void SetDate(const Words &words) {
     const int read = std::sscanf(text.c_str(), "%d-%d-%d %d:%d:%d", &parts.tm_year, &parts.tm_mon, &parts.tm_mday,
                                  &parts.tm_hour, &parts.tm_min, &parts.tm_sec);
     if (read < 3) throw Failure("\"" + text + "\" is no date");
-    parts.tm_year -= 1900, parts.tm_mon -= 1, parts.tm_isdst = -1;
+    parts.tm_year -= 1900;
+    parts.tm_mon -= 1;
+    parts.tm_isdst = -1;
     WallClock::Set(double(std::mktime(&parts)));
 }
 
@@ -485,7 +383,7 @@ void Restart(const Words &) {
 }
 
 const ScriptRoutineEntry tap("tap", Tap), drag("drag", Drag), scroll("scroll", Scroll), key("key", Key),
-    type("type", Type), wait("wait", Wait), scene("scene", EnterScene);
+    type("type", Type), wait("wait", Wait), scene("scene", EnterScene), randomPlay("random", PlayAtRandom);
 const ScriptCommandEntry expect("expect", Expect), date("date", SetDate), call("call", CallMethod), shot("shot", Shoot),
     repeat("repeat", Repeat), end("end", EndRepeat), restart("restart", Restart),
     seed("seed", [](const Words &words) { Random::Seed(uint64_t(NumberAt(words, 0))); }),
@@ -543,7 +441,7 @@ void AddScriptCommand(std::string_view name, ScriptCommand command) {
 
 Routine ScriptLine(std::string line) { return Begin(SplitWords(line)); }
 
-void SetScriptDatabase(std::function<std::string(const std::string &sql)> query) { database = std::move(query); }
+void SetScriptDatabase(ScriptQuery query, std::string_view name) { databases[std::string(name)] = std::move(query); }
 
 bool Script::Start(const std::string &file) {
     play = {};

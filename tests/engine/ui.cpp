@@ -5,6 +5,7 @@
 
 #include "engine/draw.h"
 #include "engine/game.h"
+#include "engine/hand.h"
 #include "engine/internal/events.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
@@ -576,6 +577,57 @@ expect error "broken"
     const WallClock::Date date = WallClock::Local(WallClock::Now());
     EXPECT_EQ(date.hour * 100 + date.minute, 1200);
     EXPECT_TRUE(Logged("the cup is broken"));
+}
+
+// Something in the world that hears of taps, under a camera that has moved and zoomed.
+Ref<Hearer> ThingInTheWorld(Vec2 at) {
+    const Ref<Object> eye = NewObject("eye");
+    eye->tag = "MainCamera";
+    eye->Add<Camera>()->size = 5;
+    eye->SetPosition(at + Vec2{1, 2});
+    const Ref<Object> thing = NewObject("thing");
+    thing->SetPosition(at);
+    thing->Add<Box>();
+    return thing->Add<Hearer>();
+}
+
+TEST(Scripts, TapAndDragAtPointsOfTheWorld) {
+    const Ref<Hearer> thing = ThingInTheWorld({20, -30});
+    EXPECT_EQ(PlayScript("tap world 20.2 -30.1"), "");
+    EXPECT_EQ(Diary(), "thing");
+    EXPECT_NEAR(Distance(thing->place, {20.2f, -30.1f}), 0, 1e-3);
+    RunToEnd(Hand::TapWorld({19.8f, -30}));
+    EXPECT_EQ(Diary(), "thing");
+
+    const Ref<Gestures> gestures = NewObject("gestures")->Add<Gestures>();
+    Pointer last;
+    gestures->ended = [&](const Pointer &pointer) { last = pointer; };
+    EXPECT_EQ(PlayScript("drag world 20 -30 to world 22 -27 0.5 2"), "");
+    EXPECT_NEAR(Distance(last.world, {22, -27}), 0, 1e-3);
+    EXPECT_NEAR(last.held, 2.5, 0.05);
+
+    Noting("cover", {}, {1000, 1000});
+    EXPECT_EQ(PlayScript("tap world 20 -30"), "1: world 20 -30 is covered by Canvas/cover");
+    EXPECT_EQ(PlayScript("tap world 0 0"), "1: world 0 0 is off the screen");
+    EXPECT_TRUE(Logged(".play:"));
+}
+
+TEST(Scripts, PlayAtRandomFromTheSeed) {
+    ThingInTheWorld({});
+    Noting("small", {400, 800}, {30, 30});
+    Noting("quit", {0, 500}, {600, 300});
+    const auto play = [](int seed) {
+        const double start = Time::UnscaledNow();
+        EXPECT_EQ(PlayScript("seed " + std::to_string(seed) + "\nrandom 30 avoid quit"), "");
+        EXPECT_NEAR(Time::UnscaledNow() - start, 31, 1.01);
+        return Diary();
+    };
+    const std::string first = play(1);
+    EXPECT_NE(first.find("small"), first.npos);
+    EXPECT_NE(first.find("thing"), first.npos);
+    EXPECT_EQ(first.find("quit"), first.npos);
+    EXPECT_EQ(play(1), first);
+    EXPECT_NE(play(2), first);
 }
 
 TEST(Scripts, FailWithTheLineAndTheReason) {
