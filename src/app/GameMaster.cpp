@@ -16,12 +16,13 @@ bool GameMaster::LoadScene(std::string_view senceName) {
         Menus::SayMissing(senceName);
         return false;
     }
-    // The dialog that led here may leave the game paused and the camera held.
-    CourtStatus::Set(GameStatus::Playing);
-    TouchCamera::frozen = false;
     // Starting a scene anew keeps the way back.
     if (Scenes::Current() != senceName) sceneBefore = Scenes::Current();
-    Scenes::Load(senceName);
+    // The dialog that led here may leave the game paused and the camera held.
+    Scenes::Load(senceName, [] {
+        CourtStatus::Set(GameStatus::Playing);
+        TouchCamera::frozen = false;
+    });
     return true;
 }
 

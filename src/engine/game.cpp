@@ -48,8 +48,11 @@ bool TakeValue(std::string_view name, const std::string &value) {
     if (name == "--from") return ReadNumber(value, options.from);
     if (name == "--clock") return ReadNumber(value, options.clock.emplace());
     if (name == "--seed") return ReadNumber(value, options.seed.emplace());
-    const std::map<std::string_view, std::string *> texts{{"--scene", &options.scene}, {"--shot", &options.shot},
-        {"--script", &options.script}, {"--data", &options.data}, {"--shots", &options.shots}};
+    const std::map<std::string_view, std::string *> texts{{"--scene", &options.scene},
+                                                          {"--shot", &options.shot},
+                                                          {"--script", &options.script},
+                                                          {"--data", &options.data},
+                                                          {"--shots", &options.shots}};
     if (value.empty() || !texts.contains(name)) return false;
     *texts.at(name) = value;
     return true;

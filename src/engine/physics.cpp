@@ -95,6 +95,7 @@ public:
     static Body *BodyAbove(const Object &object);
 
     void SetCollides(int layerA, int layerB, bool collides);
+    void CollideAll();
     template <class Meet>
     void CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
                  const Meet &meet);
@@ -130,6 +131,7 @@ private:
     void Wake(b2Body &form);
     void WatchCanvas(Component &component);
     void CheckFields();
+    void Refilter();
     void Begin(Body &body, float seconds);
     void Finish(Body &body);
 
@@ -157,7 +159,7 @@ private:
 };
 
 PhysicsWorld::PhysicsWorld() {
-    std::fill(std::begin(collides), std::end(collides), ~0u);
+    CollideAll();
     world.SetContactListener(this);
     world.SetContactFilter(this);
 }
@@ -527,6 +529,16 @@ void PhysicsWorld::SetCollides(int layerA, int layerB, bool value) {
     };
     set(collides[layerA & 31], layerB);
     set(collides[layerB & 31], layerA);
+    Refilter();
+}
+
+void PhysicsWorld::CollideAll() {
+    std::fill(std::begin(collides), std::end(collides), ~0u);
+    Refilter();
+}
+
+// Holds all contacts against the collision table again.
+void PhysicsWorld::Refilter() {
     for (Collider *collider : colliders) {
         collider->fixture->Refilter();
         collider->fixture->GetBody()->SetAwake(true);
@@ -662,6 +674,8 @@ void PhysicsWorld::Step(float seconds) {
     GatherStays();
     TellContacts();
 }
+
+void ResetCollisionTable() { PhysicsWorld::Get().CollideAll(); }
 
 void Stages::Physics(float seconds) { PhysicsWorld::Get().Step(seconds); }
 

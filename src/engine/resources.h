@@ -1,6 +1,7 @@
 // What ships with the game: pictures, texts, templates and scenes, found by name.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -42,7 +43,7 @@ void AddTemplates(std::string_view fileName, std::string_view xml);
 
 // Scenes, by the names of their files.
 namespace Scenes {
-// At the end of this frame.
-void Load(std::string_view name);
+// At the end of this frame. `between` runs when the old scene is gone, before the new one is built.
+void Load(std::string_view name, std::function<void()> between = {});
 const std::string &Current();
 }  // namespace Scenes

@@ -14,6 +14,8 @@ struct Entry {
     uint64_t id;
     Ref<Component> owner;
     Routine routine;
+    // The frame in which it had its first stretch.
+    int64_t born = Time::FrameCount();
     bool stopped = false;
 };
 
@@ -124,14 +126,18 @@ void Running::Stop() const {
 }
 
 void Stages::Routines() {
-    // Those that start during the walk have had their first stretch and wait for the next frame.
+    // Those that started in this frame, also during this walk, have had their first stretch and wait for the next.
     const size_t count = entries.size();
     for (size_t i = 0; i < count; ++i) {
         Entry &entry = *entries[i];
-        if (!entry.stopped && !Step(entry)) entry.stopped = true;
+        if (!entry.stopped && entry.born != Time::FrameCount() && !Step(entry)) entry.stopped = true;
     }
 }
 
 void SweepRoutines() {
-    std::erase_if(entries, [](const auto &entry) { return entry->stopped; });
+    // The locals of a routine may start and stop others as they go, so they are freed when the list is whole again.
+    std::vector<std::unique_ptr<Entry>> ended;
+    for (std::unique_ptr<Entry> &entry : entries)
+        if (entry->stopped) ended.push_back(std::move(entry));
+    std::erase(entries, nullptr);
 }

@@ -137,7 +137,8 @@ std::string FindPoint(const Object &object, Vec2 &point) {
 std::vector<Object *> Named(std::string target) {
     size_t index = 0;
     if (const size_t mark = target.rfind('#'); mark != target.npos)
-        if (int number = 0; fields_detail::ReadValue(std::string_view(target).substr(mark + 1), number) && number >= 1) {
+        if (int number = 0;
+            fields_detail::ReadValue(std::string_view(target).substr(mark + 1), number) && number >= 1) {
             index = size_t(number);
             target.resize(mark);
         }

@@ -1,5 +1,6 @@
 // Builds objects from templates and scenes. README.md tells how the files are written.
 
+#include <algorithm>
 #include <map>
 #include <sstream>
 
@@ -55,11 +56,14 @@ private:
         problems->push_back(Where(node) + ": " + what);
     }
 
-    void AddScene(const MarkupNode &scene, std::vector<Object *> &roots) {
+    // `above` are the scenes that build on this one.
+    void AddScene(const MarkupNode &scene, std::vector<Object *> &roots, std::vector<pugi::xml_node> above = {}) {
+        if (std::ranges::count(above, scene.element)) return Problem(scene, "the scene builds on itself");
+        above.push_back(scene.element);
         if (const char *base = scene.element.attribute("base").value(); *base) {
             const MarkupNode found = FindSceneMarkup(base);
             if (!found.element) return Problem(scene, std::string("no scene ") + base);
-            AddScene(found, roots);
+            AddScene(found, roots, above);
         }
         for (const pugi::xml_node child : scene.element.children()) {
             if (child.type() != pugi::node_element) continue;
@@ -365,9 +369,9 @@ std::vector<std::string> Resources::CheckAll() {
 }
 
 namespace Scenes {
-void Load(std::string_view name) {
+void Load(std::string_view name, std::function<void()> between) {
     // A wrong name must not end the scene that runs.
-    if (Resources::SceneExists(name)) World::Get().ChangeScene(name);
+    if (Resources::SceneExists(name)) World::Get().ChangeScene(name, std::move(between));
     else Log::Error("no scene " + std::string(name));
 }
 const std::string &Current() { return World::Get().SceneName(); }

@@ -88,6 +88,8 @@ struct TweenState {
     bool turns = false;
 
     bool started = false, paused = false, ended = false, listed = false;
+    // It is being brought to its end, so its own calls cannot complete it a second time.
+    bool finishing = false;
     int64_t born = 0;
     // Goes up with every restart, so that a step that was interrupted by one notices it.
     int life = 0;
@@ -100,7 +102,8 @@ struct TweenState {
     int loop = 0;
     std::vector<Step> steps;
 
-    bool Alive() const { return !ended && (target || !owned); }
+    bool HasTarget() const { return target || !owned; }
+    bool Alive() const { return !ended && HasTarget(); }
     double Length() const { return delay + seconds * std::max(loops, 1); }
     Numbers Target() const { return relative ? Sum(hasFound ? found : get(), to) : to; }
 
@@ -133,9 +136,10 @@ std::string_view NameOf(const TweenState &state) {
     return state.object ? std::string_view(state.object->name) : "a tween";
 }
 
-void CallAll(const TweenState &state, const std::vector<std::function<void()>> &calls) {
-    // A call may add others or end the tween.
-    for (const std::function<void()> &call : std::vector(calls)) Log::Guard(NameOf(state), call);
+// Makes the calls of a step, from a copy: a call may add others or end the tween.
+void CallEachStep(const TweenState &state) {
+    for (const std::function<void()> &call : std::vector(state.eachStep))
+        if (state.Alive()) Log::Guard(NameOf(state), call);
 }
 
 }  // namespace
@@ -220,7 +224,7 @@ void TweenState::StepTo(double moment) {
                 if (!reached) Log::Guard(NameOf(*this), call);
             } else if (const auto inner = steps[i].tween; inner->Alive()) {
                 if (inner->Place(std::min(local - steps[i].at, inner->Length()))) inner->Finish();
-                else CallAll(*inner, inner->eachStep);
+                else CallEachStep(*inner);
             }
             if (!goesOn()) return;
         }
@@ -262,10 +266,13 @@ void TweenState::Restore() {
 
 // Ends it where it is, with its calls. The last step's own call may still forbid the others.
 void TweenState::Finish() {
-    CallAll(*this, eachStep);
+    finishing = true;
+    CallEachStep(*this);
+    finishing = false;
     if (!Alive()) return;
     ended = true;
-    CallAll(*this, done);
+    for (const std::function<void()> &call : std::vector(done))
+        if (HasTarget()) Log::Guard(NameOf(*this), call);
 }
 
 void Stages::Tweens() {
@@ -279,7 +286,7 @@ void Stages::Tweens() {
         const bool well = Log::Guard(NameOf(*tween), [&] {
             const int life = tween->life;
             if (tween->Place(tween->time + double(delta))) tween->Finish();
-            else if (tween->Alive() && life == tween->life && tween->started) CallAll(*tween, tween->eachStep);
+            else if (life == tween->life && tween->started) CallEachStep(*tween);
         });
         // What fails once would fail in every frame.
         if (!well) tween->ended = true;
@@ -338,9 +345,14 @@ void Tween::Rewind() const {
     state->ended = true;
 }
 void Tween::Kill(bool complete) const {
-    if (!state || !state->Alive()) return;
-    if (complete && state->loops >= 0 && state->Place(state->Length())) state->Finish();
-    else state->ended = true;
+    if (!state || !state->Alive() || (complete && state->finishing)) return;
+    // A call may overwrite this handle.
+    const std::shared_ptr<TweenState> kept = state;
+    kept->finishing = complete;
+    const bool atEnd = complete && kept->loops >= 0 && kept->Place(kept->Length());
+    kept->finishing = false;
+    if (atEnd) kept->Finish();
+    else kept->ended = true;
 }
 bool Tween::IsRunning() const { return state && state->listed && state->Alive() && !state->paused; }
 float Tween::Seconds() const { return state ? float(state->seconds) : 0; }
@@ -351,7 +363,8 @@ TweenSequence::TweenSequence(const Ref<Entity> &owner) : tween(std::make_shared<
     TweenState &state = *tween.state;
     state.isSequence = true;
     state.target = owner;
-    state.owned = bool(owner);
+    // An owner that is destroyed already is still its owner, so it never runs.
+    state.owned = owner.target != nullptr;
     if (auto *component = dynamic_cast<Component *>(owner.Live())) state.object = component->object;
     else if (auto *object = dynamic_cast<Object *>(owner.Live())) state.object = object;
     List(tween.state);

@@ -28,7 +28,7 @@ void World::Frame() {
     Stages::Layout();
     Stages::Commit();
     Bury();
-    if (!nextScene.empty()) Enter(std::exchange(nextScene, {}));
+    if (!nextScene.empty()) Enter(std::exchange(nextScene, {}), std::exchange(betweenScenes, {}));
 }
 
 // What is made here gets its first frame at once too, so that nothing ever runs before it.
@@ -243,12 +243,28 @@ void World::Bury() {
 
 void World::Keep(Object &object) { object.kept = true; }
 
-void World::ChangeScene(std::string_view name) { nextScene = name; }
+void World::ChangeScene(std::string_view name, std::function<void()> between) {
+    nextScene = name;
+    betweenScenes = std::move(between);
+}
 
-void World::Enter(std::string_view name) {
-    for (const Ref<Object> &root : Roots())
-        if (root && !root->kept) Destroy(*root);
-    Bury();
+// What the last hooks make goes too, in further rounds.
+void World::DestroyRoots(bool keptToo) {
+    constexpr int MostRounds = 100;
+    const auto goes = [keptToo](const Object *root) { return root && (keptToo || !root->kept); };
+    for (int round = 0; round < MostRounds; ++round) {
+        for (const Ref<Object> &root : Roots())
+            if (goes(root.Live())) Destroy(*root);
+        Bury();
+        if (std::ranges::none_of(roots, goes)) return;
+    }
+    Log::Error((*std::ranges::find_if(roots, goes))->name + " is made again whenever it is destroyed");
+}
+
+void World::Enter(std::string_view name, const std::function<void()> &between) {
+    DestroyRoots(false);
+    ResetCollisionTable();
+    if (between) Log::Guard(name, between);
     sceneName = name;
     std::vector<Object *> trees = BuildScene(name);
     for (Object *tree : trees) roots.push_back(tree);
@@ -256,8 +272,7 @@ void World::Enter(std::string_view name) {
 }
 
 void World::Clear() {
-    nextScene.clear();
-    for (const Ref<Object> &root : Roots())
-        if (root) Destroy(*root);
-    Bury();
+    ChangeScene("");
+    DestroyRoots(true);
+    ResetCollisionTable();
 }

@@ -136,9 +136,12 @@ TEST_F(App, ANewSceneBeginsWithARunningGame) {
     EXPECT_FALSE(GameMaster::LoadScene("NoSuchPlace"));
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Pause);
     EXPECT_TRUE(GameMaster::ToLogin());
+    // The old scene stays paused for the rest of its last frame.
+    EXPECT_EQ(CourtStatus::Get(), GameStatus::Pause);
+    EXPECT_TRUE(TouchCamera::frozen);
+    RunSeconds(0.1);
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Playing);
     EXPECT_FALSE(TouchCamera::frozen);
-    RunSeconds(0.1);
     EXPECT_EQ(Scenes::Current(), "Login");
     // The first master of a scene serves it, a second one goes.
     const Ref<GameMaster> first = GameMaster::Get();

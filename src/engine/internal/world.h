@@ -13,9 +13,9 @@ public:
 
     // Runs one game frame of 1/60 s, without drawing.
     void Frame();
-    // Asks for a scene at the end of this frame; Enter does it at once.
-    void ChangeScene(std::string_view name);
-    void Enter(std::string_view name);
+    // Asks for a scene at the end of this frame; Enter does it at once. `between` runs when the old one is gone.
+    void ChangeScene(std::string_view name, std::function<void()> between = {});
+    void Enter(std::string_view name, const std::function<void()> &between = {});
     const std::string &SceneName() const { return sceneName; }
     void Pause(bool paused);
 
@@ -57,6 +57,7 @@ private:
     void SwitchOff(Component &component);
     void Join(Component &component);
     void Leave(Component &component);
+    void DestroyRoots(bool keptToo);
     void FirstFrames();
     void PhysicsSteps();
     template <class Step> void Each(int walk, Step step);
@@ -70,6 +71,7 @@ private:
     std::vector<Object *> buriedObjects;
     std::vector<Component *> buriedComponents;
     std::string sceneName, nextScene;
+    std::function<void()> betweenScenes;
     double physicsDebt = 0;
 };
 
@@ -100,6 +102,8 @@ struct InPhysics {
 
 // Builds the objects of a scene; the roots come back asleep.
 std::vector<Object *> BuildScene(std::string_view name);
+// Lets all physics layers collide again.
+void ResetCollisionTable();
 // Ends all routines and delayed calls of a component.
 void StopRoutines(Component &owner);
 // Frees the routines that have ended.
