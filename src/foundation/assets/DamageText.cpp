@@ -57,6 +57,12 @@ void DamageText::SetLocalScale(float scale) {
     if (root) root->SetLocalScale({scale, scale, 0});
 }
 
+void DamageText::LateFrame() {
+    if (!root || root->Scale().x >= 0) return;
+    const Vec3 scale = root->LocalScale();
+    root->SetLocalScale({-scale.x, scale.y, scale.z});
+}
+
 void DamageText::OnPlayFinished() { Hero::ObjectPool::PushObject(object); }
 
 Ref<DamageText> DamageTextController::GetMonsterDamageNormalPrefab() {

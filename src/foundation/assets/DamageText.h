@@ -19,6 +19,8 @@ public:
     void Display(HurtType hurtType, int num);
     void SetLocalScale(float scale);
     void OnPlayFinished();
+    // Keeps it readable under somebody who turns round.
+    void LateFrame() override;
 
     Ref<Object> root;
     std::vector<Ref<Sprite>> sr_numbers;

@@ -28,25 +28,28 @@ std::string BrokenLine(const std::string &line) {
     return Utf8::FromPoints(points);
 }
 
-void MessageBox::Show(std::vector<std::string> lines, float /*duration*/, const Ref<Sprite> &main,
+void MessageBox::Show(std::vector<std::string> lines, float /*duration*/, const Ref<Component> &main,
                       ZurezaDeru::MessageBoxStyle side, Done done) {
     SetActive(true);
     root->SetLocalScale({0, 0, 0});
     style = side;
     callBack = std::move(done);
     messages = std::move(lines);
-    if (main) {
-        for (const Ref<Label> &text : {tx_left_messages, tx_right_messages, tx_mid_messages}) {
-            text->sorting = main->sorting;
-            text->order = main->order + 2;
-        }
-        for (const Ref<Sprite> &background : {sr_left_background, sr_right_background, sr_mid_background}) {
-            background->sorting = main->sorting;
-            background->order = main->order + 1;
-        }
-    }
+    if (const auto *figure = dynamic_cast<SortingGroup *>(main.Live())) LieAbove(figure->sorting, figure->order);
+    if (const auto *sprite = dynamic_cast<Drawable *>(main.Live())) LieAbove(sprite->sorting, sprite->order);
     animator->speed = 1;
     animator->Fire("open");
+}
+
+void MessageBox::LieAbove(const std::string &sorting, int order) {
+    for (const Ref<Label> &text : {tx_left_messages, tx_right_messages, tx_mid_messages}) {
+        text->sorting = sorting;
+        text->order = order + 2;
+    }
+    for (const Ref<Sprite> &background : {sr_left_background, sr_right_background, sr_mid_background}) {
+        background->sorting = sorting;
+        background->order = order + 1;
+    }
 }
 
 void MessageBox::OnDisplayStart() {

@@ -23,8 +23,8 @@ class MessageBox : public Component {
 public:
     using Done = std::function<void(bool)>;
 
-    // Above the given sprite in the drawing order. The clip sets the pace, whatever the duration.
-    void Show(std::vector<std::string> messages, float duration, const Ref<Sprite> &main,
+    // Above the given sprite or figure in the drawing order. The clip sets the pace, whatever the duration.
+    void Show(std::vector<std::string> messages, float duration, const Ref<Component> &main,
               ZurezaDeru::MessageBoxStyle style, Done callBack = {});
     void HideMsg() { SetActive(false); }
     // A routine that shows the lines itself, each for so many seconds; whoever runs it is its host.
@@ -47,6 +47,8 @@ public:
     METHODS(OnDisplayStart, OnDisplayFinished, HideMsg)
 
 private:
+    // Puts bubbles and texts right above this place in the drawing order.
+    void LieAbove(const std::string &sorting, int order);
     void ShowLine(std::string line);
     void Finish();
 

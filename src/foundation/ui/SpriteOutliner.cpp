@@ -1,5 +1,7 @@
 #include "foundation/ui/SpriteOutliner.h"
 
+#include "engine/figure.h"
+
 namespace Orvane::Game::Lumbrell {
 
 COMPONENT(SpriteOutliner);
@@ -8,11 +10,16 @@ namespace {
 constexpr Colour Ice{0, 0.9f, 1}, White{1, 1, 1}, Magenta{1, 0, 1};
 }
 
-void SpriteOutliner::Created() {
-    spriteRenderer = Get<Sprite>();
-    if (!spriteRenderer) return;
-    spriteRenderer->outline = width;
-    SetColour(Palette::Clear);
+void SpriteOutliner::Created() { SetColour(Palette::Clear); }
+
+std::vector<Ref<Sprite>> SpriteOutliner::Sprites() const {
+    const Ref<Sprite> own = Get<Sprite>();
+    if (own && !own->picture.empty()) return {own};
+    const Ref<Figure> figure = object->GetBelow<Figure>();
+    // The shadow lies beside the body, and gets no edge.
+    if (const Ref<Object> body = figure ? figure->object->Child("body") : Ref<Object>())
+        return body->GetAllBelow<Sprite>();
+    return object->GetAll<Sprite>();
 }
 
 void SpriteOutliner::Disabled() {
@@ -23,7 +30,10 @@ void SpriteOutliner::Disabled() {
 }
 
 void SpriteOutliner::SetColour(Colour colour) {
-    if (spriteRenderer) spriteRenderer->outlineColour = colour;
+    for (const Ref<Sprite> &sprite : Sprites()) {
+        sprite->outline = colour.a > 0 ? width : 0;
+        sprite->outlineColour = colour;
+    }
 }
 
 Tween SpriteOutliner::FadeIn(Colour colour, float alpha) {

@@ -8,7 +8,7 @@
 
 namespace Orvane::Game::Lumbrell {
 
-// Works on the sprite of its own object.
+// Works on the sprite of its own object, or else on all parts of the figure at or below it.
 class SpriteOutliner : public Component {
 public:
     using Done = std::function<void(bool)>;
@@ -31,12 +31,13 @@ public:
     FIELDS(width)
 
 private:
+    // What gets the edge; a figure may have changed its parts since the last time.
+    std::vector<Ref<Sprite>> Sprites() const;
     void Flash(Colour colour, float delay);
     void SetColour(Colour colour);
     Tween FadeIn(Colour colour, float alpha);
     Routine Thaw();
 
-    Ref<Sprite> spriteRenderer;
     Tween fade;
     Done callback;
     float duration = 0, a = 0;
