@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "data/purse/BlockPropType.h"
 #include "engine/hook.h"
@@ -13,6 +14,11 @@ namespace Orvane::Game::Lumbrell::ModeHooks {
 
 // ---- Defence: a scene with sound has begun, so nobody is fighting yet.
 inline Hook<void()> soundStarted;
+// The living enemies, and a blow of the weather on one of them, which comes from no attacker.
+inline Hook<std::vector<Ref<Component>>()> allEnemies;
+inline Hook<void(const Ref<Component> &enemy, float damage)> hurtByWeather;
+// A character bomb has come down: it hurts the enemy's camp, and every enemy closer than 1.
+inline Hook<void(Vec3 place, float atk)> characterBombLanded;
 
 // ---- Court: what the treasury gains or loses in a month.
 struct MonthlyBalance {

@@ -2,13 +2,21 @@
 
 #include "engine/animator.h"
 #include "engine/draw.h"
+#include "engine/figure.h"
 #include "engine/game.h"
 #include "engine/parse.h"
 #include "engine/resources.h"
+#include "foundation/ModeHooks.h"
+#include "foundation/assets/BombEffects.h"
+#include "foundation/assets/CharacterBombController.h"
+#include "foundation/assets/DamageFlashController.h"
+#include "foundation/assets/EffectLightningController.h"
 #include "foundation/assets/ReplayEffect.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/ui/CountUp.h"
+#include "foundation/ui/MessageBox.h"
 #include "foundation/ui/SceneSingleton.h"
+#include "foundation/ui/SpriteOutliner.h"
 #include "foundation/util/CallIfThere.h"
 #include "support/SceneTest.h"
 
@@ -80,6 +88,83 @@ TEST_F(KitPieces, AnEffectPlaysAgainWithItsChildren) {
         RunSeconds(2);
         EXPECT_TRUE(stars->bits.empty());
     }
+}
+
+TEST_F(KitPieces, AFigureShowsFrostAndSpeaks) {
+    const Ref<Object> unit = NewObject("unit");
+    const Ref<SpriteOutliner> edge = unit->Add<SpriteOutliner>();
+    const Ref<Figure> figure = NewObject("figure", unit)->Add<Figure>();
+    const Ref<Sprite> head = figure->Joint("head")->Get<Sprite>();
+    edge->OnFrozen(1, {});
+    RunSeconds(0.5f);
+    EXPECT_GT(head->outline * head->outlineColour.a, 0);
+    EXPECT_EQ(figure->object->Child("shadow")->Get<Sprite>()->outline, 0);
+    RunSeconds(1);
+    EXPECT_EQ(head->outline, 0);
+
+    figure->order = 40;
+    const Ref<MessageBox> box = Make<MessageBox>("MessageBox");
+    box->Show({"一"}, 1, figure, ZurezaDeru::MessageBoxStyle::Middle);
+    EXPECT_EQ(box->sr_mid_background->order, 41);
+}
+
+TEST_F(KitPieces, AHealingNumberStaysReadableWhenItsHeroTurns) {
+    const Ref<Object> hero = NewObject("hero");
+    hero->SetLocalScale({-1, 1, 1});
+    DamageFlashController::PushHeroHp(hero, {}, 12);
+    for (const float side : {-1.f, 1.f, -1.f}) {
+        hero->SetLocalScale({side, 1, 1});
+        RunFrames(1);
+        EXPECT_GT(hero->GetBelow<DamageText>()->sr_numbers[0]->object->Scale().x, 0) << side;
+    }
+}
+
+TEST_F(KitPieces, PooledExplosionsComeBackAndOthersEnd) {
+    const Ref<Object> first = BombEffects::PlayBomb({1, 1}), own = BombEffects::GetBombEffect(3);
+    RunSeconds(1);
+    EXPECT_NE(BombEffects::PlayBomb({}), first);
+    RunSeconds(6);
+    EXPECT_FALSE(own);
+    ASSERT_TRUE(first);
+    EXPECT_EQ(BombEffects::PlayBomb({2, 3}), first);
+    RunFrames(2);
+    EXPECT_FALSE(first->Child("flames")->Get<Particles>()->bits.empty());
+}
+
+TEST_F(KitPieces, LightningStrikesThoseWhoAreStillThere) {
+    std::vector<Ref<Component>> enemies, struck;
+    for (int i = 0; i < 3; ++i) enemies.push_back(NewObject("enemy")->Add<Sprite>());
+    ModeHooks::allEnemies.Replace([&] { return enemies; });
+    ModeHooks::hurtByWeather.Replace([&](const Ref<Component> &enemy, float) { struck.push_back(enemy); });
+    EffectLightningController::Get()->Show();
+    Destroy(enemies[1]->object);
+    RunSeconds(5);
+    EXPECT_EQ(struck, (std::vector{enemies[0], enemies[2]}));
+    const Ref<EffectLightningController> lightning = EffectLightningController::Get();
+    lightning->Display();
+    RunSeconds(1.5f);
+    EXPECT_TRUE(Find("main(Clone)"));
+    RunSeconds(4);
+    EXPECT_FALSE(lightning || Find("main(Clone)"));
+}
+
+TEST_F(KitPieces, CharacterBombsLandWhereTheirTargetStood) {
+    std::vector<Vec3> landed;
+    ModeHooks::characterBombLanded.Replace([&](Vec3 place, float) { landed.push_back(place); });
+    const Ref<Component> target = NewObject("enemy")->Add<Sprite>();
+    target->SetPosition({8, 0});
+    for (const int index : {0, 2, 9}) Defence::CharacterBombController::PlayBombAnim(index, "马", {}, target, 1);
+    RunSeconds(0.5f);
+    std::vector<float> heights;
+    for (const Ref<Object> &root : Roots())
+        if (root->Get<Defence::CharacterBomb>()) heights.push_back(root->Position().y);
+    ASSERT_EQ(heights.size(), 2u);
+    EXPECT_LT(heights[0], 0);
+    EXPECT_GT(heights[1], 0);
+    Destroy(target->object);
+    Defence::CharacterBombController::DisplayBomb("马", {}, {0, 4});
+    RunSeconds(3);
+    EXPECT_EQ(landed, std::vector<Vec3>(2, {8, 0})) << "the last had no target, and a spray does no harm";
 }
 
 TEST(ParseNumber, TakesOnlyWholeTextsThatFit) {

@@ -5,11 +5,15 @@
 
 #include "engine/game.h"
 #include "foundation/assets/BlockFormationFrame.h"
+#include "foundation/assets/BombEffects.h"
+#include "foundation/assets/CharacterBombController.h"
 #include "foundation/assets/CollectAnimController.h"
 #include "foundation/assets/DamageFlashController.h"
+#include "foundation/assets/EffectLightningController.h"
 #include "foundation/assets/EffectsController.h"
 #include "foundation/assets/PopsController.h"
 #include "foundation/assets/ResourcesController.h"
+#include "foundation/ui/SpriteOutliner.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -42,6 +46,12 @@ const std::map<std::string, void (*)(const Words &)> effects = {
     {"missed", [](const Words &words) { ResourcesController::GetMatchFailedEffect()->SetPosition(Place(words)); }},
     {"gain", [](const Words &words) { ResourcesController::GetGainEffect()->SetPosition(Place(words)); }},
     {"buff", [](const Words &words) { ResourcesController::GetGainMagicBuffYellow()->SetPosition(Place(words)); }},
+    {"bomb", [](const Words &words) { BombEffects::GetBombEffect(std::stoi(words.at(2)), Place(words)); }},
+    {"lightning", [](const Words &) { EffectLightningController::Get()->Display(); }},
+    {"characters",
+     [](const Words &words) { Defence::CharacterBombController::DisplayBomb(words.at(2), Place(words), {}); }},
+    // The name of who freezes.
+    {"frost", [](const Words &words) { Find(words.at(0))->Add<SpriteOutliner>()->OnFrozen(2, {}); }},
     // The kind of the hit and the number.
     {"damage",
      [](const Words &words) {
