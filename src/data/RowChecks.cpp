@@ -24,6 +24,16 @@ void Unique(Database &db, Problems &problems, const std::string &table, const st
                " HAVING count(*) > 1");
 }
 
+// A table that ships no row is there to be filled by play, and upgrades tell rows apart by their keys.
+Problems CheckKeys(Database &db) {
+    Problems problems;
+    for (const RecordClass *record : AllRecords())
+        if (db.Int("SELECT count(*) FROM pragma_table_info(?) WHERE pk = 1", record->table) == 0 &&
+            db.Int("SELECT count(*) FROM " + Database::Quoted(record->table)) == 0)
+            problems.push_back(record->table + " ships no rows, so play fills it: it needs a KEY or a GIVEN_KEY");
+    return problems;
+}
+
 // ---- The dictionary
 
 Problems CheckIdioms(Database &db) {
@@ -128,7 +138,8 @@ Problems CheckSayings(Database &db) {
 }
 
 const AddRowCheck checks[] = {AddRowCheck(CheckIdioms), AddRowCheck(CheckResources),  AddRowCheck(CheckHerbs),
-                              AddRowCheck(CheckKungfu), AddRowCheck(CheckHallThings), AddRowCheck(CheckSayings)};
+                              AddRowCheck(CheckKungfu), AddRowCheck(CheckHallThings), AddRowCheck(CheckSayings),
+                              AddRowCheck(CheckKeys)};
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 #include <sqlite3.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -14,11 +15,9 @@
 #include <unordered_map>
 
 #include "engine/format.h"
-#include "engine/internal/world.h"
+#include "engine/internal/saves.h"
 #include "engine/json.h"
 #include "engine/log.h"
-#include "engine/resources.h"
-#include "engine/storage.h"
 #include "engine/time.h"
 
 using Kind = FieldType::Kind;
@@ -26,9 +25,6 @@ using Kind = FieldType::Kind;
 // ---- Record classes
 
 namespace {
-
-// The database that the frame loop commits.
-Database *playing = nullptr;
 
 std::vector<std::unique_ptr<RecordClass>> &Records() {
     static std::vector<std::unique_ptr<RecordClass>> records;
@@ -260,8 +256,19 @@ struct Database::State {
     std::unordered_map<const RecordClass *, RecordSql> records;
     int together = 0;
 
+    mutable std::optional<DiskError> diskFailure;
+    std::string setAsideAs;
+
+    // Throws SQLite's last error, as a DiskError where the disk is at fault.
     [[noreturn]] void Fail(std::string_view sql) const {
-        throw std::runtime_error(std::string("database: ") + sqlite3_errmsg(handle) + " in " + std::string(sql));
+        const int code = sqlite3_errcode(handle);
+        const int cause = errno;
+        const std::string what = std::string("database: ") + sqlite3_errmsg(handle) + " in " + std::string(sql);
+        if (code != SQLITE_FULL && code != SQLITE_IOERR && code != SQLITE_CANTOPEN && code != SQLITE_READONLY)
+            throw std::runtime_error(what);
+        const DiskError error(what, code == SQLITE_FULL || (code != SQLITE_READONLY && Saves::MeansNoRoom(cause)));
+        if (!diskFailure) diskFailure = error;
+        throw error;
     }
 
     void Simple(const char *sql) const {
@@ -305,7 +312,8 @@ struct Database::State {
     int Finish(const Statement &statement) const {
         const int before = sqlite3_total_changes(handle);
         while (Step(statement)) {}
-        return sqlite3_total_changes(handle) - before;
+        // The total also counts what triggers write.
+        return sqlite3_total_changes(handle) == before ? 0 : sqlite3_changes(handle);
     }
 
     // Opens the file; false when what it holds is no sound database.
@@ -368,11 +376,7 @@ Database::Database(const std::string &path) : state(std::make_unique<State>()) {
     if (!inMemory) KeepPrivate(path);
     if (!state->Open(path)) {
         state->Close();
-        const std::string aside = DataFolder::SetAside(path);
-        if (aside.empty()) throw std::runtime_error("cannot set the damaged " + path + " aside");
-        // The latest writes may still be in a file of their own.
-        std::rename((path + "-wal").c_str(), (aside + "-wal").c_str());
-        std::remove((path + "-shm").c_str());
+        state->setAsideAs = Saves::SetDatabaseAside(path);
         KeepPrivate(path);
         if (!state->Open(path)) throw std::runtime_error("cannot make a database at " + path);
     }
@@ -382,7 +386,7 @@ Database::Database(const std::string &path) : state(std::make_unique<State>()) {
 }
 
 Database::~Database() {
-    if (playing == this) playing = nullptr;
+    if (!Saves::Release(*this)) return;
     state->together = 0;
     Log::Guard("closing the database", [this] { Commit(); });
 }
@@ -531,7 +535,7 @@ void Database::MakeColumns(const RecordClass &record) {
         definitions += definitions.empty() ? "" : ", ";
         if (&column != sql.key) definitions += ColumnDefinition(column, sample.get());
         else if (!IsWhole(*column.type)) definitions += Quoted(column.name) + " TEXT PRIMARY KEY NOT NULL";
-        else definitions += Quoted(column.name) + " INTEGER PRIMARY KEY" + (sql.chosen ? " AUTOINCREMENT" : "");
+        else definitions += Quoted(column.name) + " INTEGER PRIMARY KEY AUTOINCREMENT";
     }
     Execute("CREATE TABLE " + table + " (" + definitions + ")");
 }
@@ -558,18 +562,6 @@ void Database::Commit() {
     if (state->together == 0 && !sqlite3_get_autocommit(state->handle)) state->Simple("COMMIT");
 }
 
-void Stages::Commit() {
-    if (playing) Log::Guard("saving", [] { playing->Commit(); });
-    Preferences::Save();
-}
+const std::optional<DiskError> &Database::DiskFailure() const { return state->diskFailure; }
 
-std::unique_ptr<Database> Database::OpenGame() {
-    auto database = std::make_unique<Database>(DataFolder::Path() + "/game.db");
-    const std::string shipped = Resources::BuildPath("game.db");
-    Log::Guard("the shipped database", [&] { TakeShipped(*database, shipped); });
-    // Without it the game still runs, if poorly, and tests have records that do not ship.
-    for (const RecordClass *record : AllRecords()) Log::Guard(record->table, [&] { database->MakeTable(*record); });
-    database->Commit();
-    playing = database.get();
-    return database;
-}
+const std::string &Database::SetAsideAs() const { return state->setAsideAs; }

@@ -3,11 +3,24 @@
 //     auto user = db.First<EmpUser>("SELECT * FROM EmpUser WHERE lv > ?", 3);
 //     user->lv = 4;
 //     db.Update(*user);
+//
+// A save lives through upgrades. What that asks of a record and its .tsv:
+//
+// - Every table that play changes has a key. The build refuses a record that has neither a key nor rows.
+// - Keys that the database chooses begin at 1,000,001 in every table, grow with each insert and are never used twice,
+//   not even after a wipe. Keys that ship are at most 1,000,000 and never change. A key that means something (a level,
+//   a place, the server's id) is a GIVEN_KEY.
+// - In the first line of a .tsv, "num*" marks a column that play writes: it keeps the player's value, as do columns
+//   that the file doesn't name. All others get the shipped value anew, so ./check fails when a play script changes one.
+// - "type!" marks the columns that the game looks rows up by. A row that play made before its like shipped then becomes
+//   that row, instead of standing beside it. The only row of a table needs no mark for that.
+// - Rows that play deleted stay away. Rows that play inserted stay whole, also under a key that ships.
 #pragma once
 
 #include <functional>
 #include <memory>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <typeinfo>
@@ -101,6 +114,13 @@ std::vector<const RecordClass *> AllRecords();
 // The table is called like the class.
 #define RECORD(Type) RECORD_NAMED(Type, #Type)
 
+// What Database throws when the disk, not the statement, is at fault.
+struct DiskError : std::runtime_error {
+    DiskError(const std::string &what, bool full) : std::runtime_error(what), full(full) {}
+    // There is no room; otherwise the file can't be opened or written.
+    bool full;
+};
+
 class Database {
 public:
     // Opens or makes a file. A damaged one is set aside under another name and reported. In memory with ":memory:".
@@ -109,7 +129,7 @@ public:
     Database(const Database &) = delete;
 
     // The player's database in the data folder, with the rows of the shipped one, also when a newer one ships.
-    // Its writes are committed at the end of every frame.
+    // Its writes are committed at the end of every frame. Nothing when it can't be played on: saves.h says why.
     static std::unique_ptr<Database> OpenGame();
 
     // ---- Records. Queries fill fields by column name; NULL leaves numbers 0 and texts empty.
@@ -157,6 +177,10 @@ public:
     // Makes the table of a record if it is missing, and adds the columns and indices that it lacks.
     void MakeTable(const RecordClass &record);
     bool HasTable(std::string_view table);
+    // The first failure of the disk, if there was one: the writes of that commit may be lost.
+    const std::optional<DiskError> &DiskFailure() const;
+    // Where the damaged file was set aside when this one was opened; empty when it was sound.
+    const std::string &SetAsideAs() const;
 
     int Run(std::string_view sql, const SqlValues &values);
     // For what cannot be part of a commit, like ATTACH; commits first.
@@ -188,11 +212,8 @@ struct AddRowCheck {
     explicit AddRowCheck(RowCheck check);
 };
 // Makes a database from all records and some .tsv files; what is wrong comes back, a line each, and then there is no
-// new database. A table is called like its file; the first line names the columns, with a * after those that play
-// writes. An empty cell is the column's default, NULL a null; lists, maps and records are JSON. Without a record the
-// first column is the key when it is called like one ("id", "level_id").
-std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles);
-// Brings the shipped tables and rows into a player's database, all or nothing: columns that play writes keep the
-// player's values, rows that play made stay whole, and rows that play deleted stay away. False when there is
-// nothing new.
-bool TakeShipped(Database &player, const std::string &shippedPath);
+// new database. A table is called like its file; the first line names the columns, with the marks told of above. An
+// empty cell is the column's default, NULL a null; lists, maps and records are JSON. Without a record the first column
+// is the key when it is called like one ("id", "level_id"). A later build has a higher edition.
+std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles,
+                                             int64_t edition = 0);

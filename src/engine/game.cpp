@@ -17,11 +17,13 @@
 
 #include "engine/internal/events.h"
 #include "engine/internal/renderer.h"
+#include "engine/internal/saves.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/net.h"
 #include "engine/rect.h"
 #include "engine/resources.h"
+#include "engine/saves.h"
 #include "engine/sound.h"
 #include "engine/storage.h"
 #include "engine/time.h"
@@ -84,7 +86,7 @@ void PassFrame() {
 }
 
 bool HasEnded() {
-    if (ended) return true;
+    if (ended || (options.headless && Saves::Stopped())) return true;
     if (options.seconds > 0 && Time::UnscaledNow() >= options.seconds - 1e-6) return true;
     return options.headless && !options.script.empty() && !Script::Running();
 }
@@ -125,6 +127,7 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     if (options.headless) FixTheWorld();
     if (options.clock) WallClock::Set(*options.clock);
     if (!options.data.empty()) DataFolder::SetPath(options.data);
+    else if (options.headless && !DataFolder::HasPath()) Saves::UseTemporaryFolder(options.from > 0);
     if (options.seed) Random::Seed(*options.seed);
     else if (!options.headless) Random::Seed(std::random_device()() * uint64_t(4294967291));
     if (!options.headless && !Window::Open()) {
@@ -138,7 +141,8 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
         return false;
     }
     if (start && !Log::Guard("the start", start)) return false;
-    World::Get().Enter(scene);
+    World::Get().Enter(Saves::FirstScene(scene));
+    if (Saves::Stopped()) return true;
     return options.script.empty() || Script::Start(options.script);
 }
 
@@ -220,12 +224,14 @@ int RunGame(int count, char **arguments, const std::string &firstScene, const st
         World::Get().Pause(true);
         Stages::Commit();
     }
-    well = well && !Script::Failed();
+    well = well && !Script::Failed() && !Saves::Stopped();
     if (Window::IsOpen()) Window::Close();
     RunLastTasks();
+    Saves::WriteBack();
     if (well && Script::RestartLine()) {
         StartAgain(count, arguments, Script::RestartLine());
         return 1;
     }
+    Saves::RemoveTemporaryFolder();
     return well ? 0 : 1;
 }

@@ -1,4 +1,4 @@
-// The shipped database: made from records and .tsv files by the build, taken over into the player's own by the game.
+// The shipped database: made from records and .tsv files by the build.
 #include <algorithm>
 #include <charconv>
 #include <cstdio>
@@ -10,16 +10,14 @@
 
 #include "engine/database.h"
 #include "engine/format.h"
+#include "engine/internal/shipped.h"
 #include "engine/json.h"
-#include "engine/log.h"
 #include "engine/resources.h"
 
 using Kind = FieldType::Kind;
+using namespace ShippedNotes;
 
 namespace {
-
-// Keys that play makes begin above this in tables that ship with rows, so that later rows never meet them.
-constexpr int lastShippedKey = 1'000'000;
 
 std::vector<RowCheck> &RowChecks() {
     static std::vector<RowCheck> checks;
@@ -36,7 +34,8 @@ std::string Lower(std::string_view text) {
 
 struct TsvColumn {
     std::string name;
-    bool marked = false;
+    // What stands after the name in the first line, if anything.
+    std::string mark;
     // The record's column of this name, and the sample that its cells are tried on.
     const RecordColumn *field = nullptr;
     std::shared_ptr<void> sample;
@@ -76,8 +75,10 @@ private:
         std::set<std::string> names;
         for (std::string name : lines[0]) {
             TsvColumn &column = columns.emplace_back();
-            column.marked = name.ends_with('*');
-            if (column.marked) name.pop_back();
+            if (name.ends_with(WrittenByPlay) || name.ends_with(LookedUpBy)) {
+                column.mark = name.back();
+                name.pop_back();
+            }
             column.name = name;
             if (name.empty() || !names.insert(Lower(name)).second)
                 return Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice"),
@@ -96,7 +97,7 @@ private:
             if (!columns[i].field) columns[i].content = ContentOf(i);
         if (!database.HasTable(table) && LooksLikeKey(columns[0].name)) key = columns[0].name;
         const bool marked =
-            std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return column.marked; });
+            std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return !column.mark.empty(); });
         if (!marked || (!key.empty() && names.count(Lower(key)))) return true;
         return Problem(1, "a column that play writes needs the key beside it"), false;
     }
@@ -164,6 +165,8 @@ private:
             if (Lower(columns[i].name) == Lower(key) &&
                 !keys.insert(value->kind == SqlValue::Kind::Int ? std::to_string(value->whole) : value->text).second)
                 return Problem(line, "the key " + cells[i] + " stands twice");
+            if (Lower(columns[i].name) == Lower(key) && value->whole > LastKey)
+                return Problem(line, "the key " + cells[i] + " is one of those that play gives out");
             names += (names.empty() ? "" : ", ") + Database::Quoted(columns[i].name);
             marks += marks.empty() ? "?" : ", ?";
             values.push_back(*value);
@@ -203,11 +206,63 @@ private:
 
 // ---- What a shipped database says of itself
 
-// The column that rows are told apart by: the key, or SQLite's own row number.
-std::string KeyOf(Database &database, const std::string &schema, const std::string &table) {
-    const std::string key =
-        database.Text("SELECT name FROM pragma_table_info(?, ?) WHERE pk = 1 AND type <> 'INTEGER'", table, schema);
-    return key.empty() ? "rowid" : Database::Quoted(key);
+// Notes the columns that a file names, with their marks.
+void NoteColumns(Database &database, const TsvFile &file) {
+    for (const TsvColumn &column : file.columns)
+        database.Execute("INSERT INTO ShippedColumns (table_name, column_name, mark) VALUES (?, ?, ?)", file.table,
+                         column.name, column.mark);
+}
+
+// Lets the keys of play begin above the shipped ones in every table, also in those that ship no row yet.
+void ReserveKeys(Database &database) {
+    database.Execute("DELETE FROM sqlite_sequence");
+    database.Execute("INSERT INTO sqlite_sequence SELECT name, ? FROM sqlite_schema "
+                     "WHERE type = 'table' AND sql LIKE '%PRIMARY KEY AUTOINCREMENT%'",
+                     LastKey);
+}
+
+// Notes which keys ship, as ranges.
+void NoteRows(Database &database) {
+    for (const std::string &table : TablesOf(database, "main"))
+        database.Execute(
+            "INSERT INTO ShippedRows SELECT ?, min(k), max(k) FROM (SELECT k, CASE WHEN typeof(k) = 'integer' "
+            "THEN k - row_number() OVER (ORDER BY k) ELSE k END AS run FROM (SELECT " +
+                KeyOf(database, "main", table) + " AS k FROM " + Database::Quoted(table) + ")) GROUP BY run",
+            table);
+}
+
+// A hash of all tables, marks and rows.
+std::string HashOf(Database &database) {
+    uint64_t hash = 0xcbf29ce484222325;
+    const auto add = [&](const std::vector<std::vector<std::string>> &rows) {
+        for (const auto &row : rows)
+            for (const std::string &text : row)
+                for (const char c : text) hash = (hash ^ uint8_t(c)) * 0x100000001b3;
+    };
+    add(database.Rows("SELECT sql FROM sqlite_schema ORDER BY name"));
+    add(database.Rows("SELECT table_name || '.' || column_name || mark FROM ShippedColumns ORDER BY 1"));
+    for (const std::string &table : TablesOf(database, "main")) {
+        std::string values;
+        for (const std::string &column : ColumnsOf(database, "main", table))
+            values += (values.empty() ? "quote(" : " || ',' || quote(") + Database::Quoted(column) + ")";
+        add(database.Rows("SELECT " + values + " FROM " + Database::Quoted(table)));
+    }
+    return std::to_string(hash);
+}
+
+}  // namespace
+
+namespace ShippedNotes {
+
+void Make(Database &database) {
+    // The growing key makes SQLite keep its table of last keys, also when no other table has one.
+    database.Execute("CREATE TABLE IF NOT EXISTS main.ShippedColumns (note_id INTEGER PRIMARY KEY AUTOINCREMENT, "
+                     "table_name TEXT COLLATE NOCASE, column_name TEXT COLLATE NOCASE, mark TEXT)");
+    database.Execute("CREATE TABLE IF NOT EXISTS main.ShippedRows (table_name TEXT COLLATE NOCASE, first_key, "
+                     "last_key, PRIMARY KEY (table_name, first_key)) WITHOUT ROWID");
+    database.Execute("CREATE TABLE IF NOT EXISTS main.ShippedRefills (table_name TEXT COLLATE NOCASE, row_key, "
+                     "PRIMARY KEY (table_name, row_key)) WITHOUT ROWID");
+    database.Execute("CREATE TABLE IF NOT EXISTS main.ShippedContent (hash TEXT, edition INTEGER)");
 }
 
 std::vector<std::string> TablesOf(Database &database, const std::string &schema) {
@@ -226,112 +281,17 @@ std::vector<std::string> ColumnsOf(Database &database, const std::string &schema
     return columns;
 }
 
-// Which columns play writes, which rows shipped (as ranges of keys), and a number for the whole content.
-void MakeNotes(Database &database) {
-    // The growing key makes SQLite keep its table of last keys, also when no other table has one.
-    database.Execute("CREATE TABLE IF NOT EXISTS ShippedMarks (mark_id INTEGER PRIMARY KEY AUTOINCREMENT, "
-                     "table_name TEXT COLLATE NOCASE, column_name TEXT COLLATE NOCASE)");
-    database.Execute("CREATE TABLE IF NOT EXISTS ShippedRows (table_name TEXT COLLATE NOCASE, first_key, last_key, "
-                     "PRIMARY KEY (table_name, first_key)) WITHOUT ROWID");
-    database.Execute("CREATE TABLE IF NOT EXISTS ShippedContent (hash TEXT)");
+std::string KeyOf(Database &database, const std::string &schema, const std::string &table) {
+    const std::string key = database.Text("SELECT name FROM pragma_table_info(?, ?) WHERE pk = 1", table, schema);
+    return key.empty() ? "rowid" : Database::Quoted(key);
 }
 
-void NoteRows(Database &database) {
-    for (const std::string &table : TablesOf(database, "main"))
-        database.Execute(
-            "INSERT INTO ShippedRows SELECT ?, min(k), max(k) FROM (SELECT k, CASE WHEN typeof(k) = 'integer' "
-            "THEN k - row_number() OVER (ORDER BY k) ELSE k END AS run FROM (SELECT " +
-                KeyOf(database, "main", table) + " AS k FROM " + Database::Quoted(table) + ")) GROUP BY run",
-            table);
-}
-
-std::string HashOf(Database &database) {
-    uint64_t hash = 0xcbf29ce484222325;
-    const auto add = [&](const std::vector<std::vector<std::string>> &rows) {
-        for (const auto &row : rows)
-            for (const std::string &text : row)
-                for (const char c : text) hash = (hash ^ uint8_t(c)) * 0x100000001b3;
-    };
-    add(database.Rows("SELECT sql FROM sqlite_schema ORDER BY name"));
-    add(database.Rows("SELECT table_name || '.' || column_name FROM ShippedMarks ORDER BY 1"));
-    for (const std::string &table : TablesOf(database, "main")) {
-        std::string values;
-        for (const std::string &column : ColumnsOf(database, "main", table))
-            values += (values.empty() ? "quote(" : " || ',' || quote(") + Database::Quoted(column) + ")";
-        add(database.Rows("SELECT " + values + " FROM " + Database::Quoted(table)));
-    }
-    return std::to_string(hash);
-}
-
-// ---- Taking over
-
-// Whether a row of the player's table came with an earlier shipped database.
-std::string CameShipped(const std::string &table, const std::string &key) {
-    std::string name;
-    for (const char c : table) name.append(c == '\'' ? 2 : 1, c);
-    return "coalesce((SELECT last_key FROM main.ShippedRows WHERE table_name = '" + name + "' AND first_key <= " + key +
-           " ORDER BY first_key DESC LIMIT 1) >= " + key + ", 0)";
-}
-
-// Fills the new table from the shipped rows and from what the player's old one holds.
-void Merge(Database &player, const std::string &table, const std::string &old) {
-    const std::string now = "main." + Database::Quoted(table), before = "main." + Database::Quoted(old);
-    const std::string key = KeyOf(player, "shipped", table);
-    const bool keyed = player.Int("SELECT count(*) FROM pragma_table_info(?, 'shipped') WHERE pk = 1", table) > 0;
-    std::set<std::string> known;
-    for (const std::string &column : ColumnsOf(player, "main", old)) known.insert(Lower(column));
-
-    std::string fresh = "INSERT INTO " + now + " SELECT * FROM shipped." + Database::Quoted(table) + " AS new";
-    // What shipped before and is gone was deleted by play.
-    if (keyed)
-        fresh += " WHERE NOT (" + CameShipped(table, "new." + key) + " AND NOT EXISTS (SELECT 1 FROM " + before +
-                 " AS old WHERE old." + key + " = new." + key + "))";
-    player.Execute(fresh);
-
-    std::string kept;
-    for (const auto &row : player.Rows("SELECT column_name FROM shipped.ShippedMarks WHERE table_name = ?", {table}))
-        if (known.count(Lower(row[0])))
-            kept += (kept.empty() ? "" : ", ") + Database::Quoted(row[0]) + " = old." + Database::Quoted(row[0]);
-    if (!kept.empty())
-        player.Execute("UPDATE " + now + " AS new SET " + kept + " FROM " + before + " AS old WHERE old." + key +
-                       " = new." + key + " AND " + CameShipped(table, "old." + key));
-
-    std::string shared;
-    for (const std::string &column : ColumnsOf(player, "shipped", table))
-        if (known.count(Lower(column))) shared += (shared.empty() ? "" : ", ") + Database::Quoted(column);
-    if (!shared.empty())
-        player.Execute("INSERT OR REPLACE INTO " + now + " (" + shared + ") SELECT " + shared + " FROM " + before +
-                       " AS old WHERE NOT " + CameShipped(table, "old." + key));
-}
-
-void TakeTable(Database &player, const std::string &table) {
-    const std::string old = "old " + table, quoted = Database::Quoted(table);
-    const bool there =
-        player.Int("SELECT count(*) FROM main.sqlite_schema WHERE type = 'table' AND name = ? COLLATE NOCASE", table) >
-        0;
-    if (there) player.Execute("ALTER TABLE main." + quoted + " RENAME TO " + Database::Quoted(old));
-    player.Execute(player.Text("SELECT sql FROM shipped.sqlite_schema WHERE type = 'table' AND name = ?", table));
-    if (there) Merge(player, table, old);
-    else player.Execute("INSERT INTO main." + quoted + " SELECT * FROM shipped." + quoted);
-
-    // Keys are never given out twice, also not those of rows that are gone.
-    const auto lastKey =
-        player.Int("SELECT max(seq) FROM (SELECT name, seq FROM main.sqlite_sequence UNION ALL "
-                   "SELECT name, seq FROM shipped.sqlite_sequence) WHERE name IN (?, ?) COLLATE NOCASE",
-                   table, old);
-    if (there) player.Execute("DROP TABLE main." + Database::Quoted(old));
-    player.Execute("DELETE FROM main.sqlite_sequence WHERE name = ?", table);
-    if (lastKey > 0) player.Execute("INSERT INTO main.sqlite_sequence (name, seq) VALUES (?, ?)", table, lastKey);
-    for (const auto &index : player.Rows(
-             "SELECT sql FROM shipped.sqlite_schema WHERE type = 'index' AND sql <> '' AND tbl_name = ?", {table}))
-        player.Execute(index[0]);
-}
-
-}  // namespace
+}  // namespace ShippedNotes
 
 AddRowCheck::AddRowCheck(RowCheck check) { RowChecks().push_back(check); }
 
-std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles) {
+std::vector<std::string> MakeShippedDatabase(const std::string &path, const std::vector<std::string> &tsvFiles,
+                                             int64_t edition) {
     std::vector<std::string> problems;
     const auto guard = [&](const std::string &where, const std::function<void()> &run) {
         try {
@@ -339,15 +299,12 @@ std::vector<std::string> MakeShippedDatabase(const std::string &path, const std:
         } catch (const std::exception &error) { problems.push_back(where + ": " + error.what()); }
     };
     Database database(":memory:");
-    MakeNotes(database);
+    ShippedNotes::Make(database);
     for (const RecordClass *record : AllRecords()) guard(record->table, [&] { database.MakeTable(*record); });
     for (const std::string &name : tsvFiles) {
         TsvFile file(name, database, problems);
         guard(file.shown, [&] { file.Load(); });
-        for (const TsvColumn &column : file.columns)
-            if (column.marked)
-                database.Execute("INSERT INTO ShippedMarks (table_name, column_name) VALUES (?, ?)", file.table,
-                                 column.name);
+        NoteColumns(database, file);
     }
     for (const RowCheck check : RowChecks())
         guard("a check of the rows", [&] {
@@ -357,51 +314,12 @@ std::vector<std::string> MakeShippedDatabase(const std::string &path, const std:
 
     guard(path, [&] {
         NoteRows(database);
-        database.Execute("UPDATE sqlite_sequence SET seq = max(seq, ?)", lastShippedKey);
-        database.Execute("INSERT INTO ShippedContent VALUES (?)", HashOf(database));
+        ReserveKeys(database);
+        database.Execute("INSERT INTO ShippedContent VALUES (?, ?)", HashOf(database), edition);
         const std::string fresh = path + ".new";
         std::remove(fresh.c_str());
         database.RunAlone("VACUUM INTO ?", {fresh});
         std::filesystem::rename(fresh, path);
     });
     return problems;
-}
-
-// Nobody writes to the shipped file, and several games may read it at once.
-static std::string ReadOnlyAddress(const std::string &path) {
-    std::string address = "file:";
-    for (const char c : path) {
-        if (c == '%') address += "%25";
-        else if (c == '?') address += "%3f";
-        else if (c == '#') address += "%23";
-        else address += c;
-    }
-    return address + "?mode=ro&immutable=1";
-}
-
-bool TakeShipped(Database &player, const std::string &shippedPath) {
-    if (!std::filesystem::exists(shippedPath)) throw std::runtime_error(shippedPath + " is missing");
-    player.RunAlone("ATTACH ? AS shipped", {ReadOnlyAddress(shippedPath)});
-    const auto leave = [&] { Log::Guard("the shipped database", [&] { player.RunAlone("DETACH shipped"); }); };
-    bool taken = false;
-    try {
-        MakeNotes(player);
-        const std::string hash = player.Text("SELECT hash FROM shipped.ShippedContent");
-        if (player.Text("SELECT hash FROM main.ShippedContent") != hash) {
-            player.Together([&] {
-                for (const std::string &table : TablesOf(player, "shipped")) TakeTable(player, table);
-                player.Execute(
-                    "DELETE FROM main.ShippedRows WHERE table_name IN (SELECT name FROM shipped.sqlite_schema)");
-                player.Execute("INSERT INTO main.ShippedRows SELECT * FROM shipped.ShippedRows");
-                player.Execute("DELETE FROM main.ShippedContent");
-                player.Execute("INSERT INTO main.ShippedContent VALUES (?)", hash);
-            });
-            taken = true;
-        }
-    } catch (...) {
-        leave();
-        throw;
-    }
-    leave();
-    return taken;
 }

@@ -88,6 +88,8 @@ void SetPath(const std::string &path) {
     MakeFolder(Folder());
 }
 
+bool HasPath() { return !Folder().empty(); }
+
 std::optional<std::string> Read(std::string_view name) {
     const std::string path = Inside(name);
     std::error_code missing;
@@ -112,7 +114,7 @@ void Remove(std::string_view name) {
     if (!path.empty()) std::remove(path.c_str());
 }
 
-std::string SetAside(const std::string &path) {
+std::string AsidePath(const std::string &path) {
     const WallClock::Date now = WallClock::Local(WallClock::Now());
     char date[40];
     std::snprintf(date, sizeof date, "%04d%02d%02d-%02d%02d%02d", now.year, now.month, now.day, now.hour, now.minute,
@@ -120,6 +122,11 @@ std::string SetAside(const std::string &path) {
     const std::string wanted = path + ".damaged-" + date;
     std::string aside = wanted;
     for (int i = 2; fs::exists(aside); ++i) aside = wanted + "-" + std::to_string(i);
+    return aside;
+}
+
+std::string SetAside(const std::string &path) {
+    const std::string aside = AsidePath(path);
     if (std::rename(path.c_str(), aside.c_str()) != 0) {
         Log::Error(path + " is damaged and cannot be set aside: " + std::strerror(errno));
         return {};

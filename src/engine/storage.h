@@ -10,11 +10,15 @@
 namespace DataFolder {
 const std::string &Path();
 void SetPath(const std::string &path);
+// Whether a folder was chosen or used yet.
+bool HasPath();
 std::optional<std::string> Read(std::string_view name);
 // The file is whole or as it was before, whatever happens meanwhile. False when it could not be written.
 bool Write(std::string_view name, std::string_view content);
 bool Exists(std::string_view name);
 void Remove(std::string_view name);
+// A free name beside a damaged file, given by its path.
+std::string AsidePath(const std::string &path);
 // Renames a damaged file, given by its path, so that nothing overwrites it, and reports it. The new path, or nothing.
 std::string SetAside(const std::string &path);
 }  // namespace DataFolder

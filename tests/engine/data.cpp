@@ -17,6 +17,7 @@
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
+#include "engine/upgrade.h"
 #include "support/errors.h"
 
 namespace fs = std::filesystem;
@@ -352,6 +353,7 @@ TEST_F(Shipped, SaysWhereARowIsWrong) {
     expect("barn_id\tsacks\n1\t[{\n", "Barn.tsv:2: \"[{\" does not fit the column sacks");
     expect("barn_id\tid\n1\t2\t3\n", "Barn.tsv:2: 3 cells for 2 columns");
     expect("barn_id\tid\n1\t2\n2\t2\n1\t2\n", "Barn.tsv:4: the key 1 stands twice");
+    expect("barn_id\n1000001\n", "Barn.tsv:2: the key 1000001 is one of those that play gives out");
     expect("barn_id\tname\tName\n", "Barn.tsv:1: the column Name stands twice");
     expect("name*\n北仓\n", "Barn.tsv:1: a column that play writes needs the key beside it");
     EXPECT_FALSE(fs::exists(folder + "/game.db"));
@@ -372,8 +374,8 @@ TEST_F(Shipped, ChecksOfTheRowsFailTheBuild) {
 TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     Database player(DataFolder::Path() + "/game.db");
     std::string path = Ship("barn_id\tname\tid*\tlater\n1\ta\t10\t1\n2\tb\t20\t1\n3\tc\t30\t1\n4\td\t40\t1\n");
-    EXPECT_TRUE(TakeShipped(player, path));
-    EXPECT_FALSE(TakeShipped(player, path)) << "it is there already";
+    EXPECT_EQ(TakeShipped(player, path), Upgrade::Done);
+    EXPECT_EQ(TakeShipped(player, path), Upgrade::NotNeeded) << "it is there already";
 
     // Play changes, deletes and makes rows.
     player.Execute("UPDATE Barn SET id = 11, name = 'x' WHERE barn_id = 1");
@@ -389,7 +391,7 @@ TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     // One row more in the middle of what play made, one less, other texts; one column gone, one new.
     path = Ship("barn_id\tname\tid*\tfresh*\n1\tA\t12\t5\n2\tB\t22\t5\n4\tD\t42\t5\n5\te\t50\t5\n",
                 "kind\tword\n1\t壹\n2\t贰\n");
-    EXPECT_TRUE(TakeShipped(player, path));
+    EXPECT_EQ(TakeShipped(player, path), Upgrade::Done);
     const std::string key = std::to_string(own.barn_id);
     EXPECT_EQ(Names(player), "1A11 4D40 5e50 " + key + "own7 ");
     EXPECT_EQ(player.Int("SELECT fresh FROM Barn WHERE barn_id = 1"), 5);
@@ -405,8 +407,9 @@ TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     // Once more, so that what the second one noted is used too.
     path = Ship("barn_id\tname\n1\tAA\n2\tBB\n5\tEE\n6\tFF\n");
     player.Execute("UPDATE Barn SET name = 'next' WHERE barn_id = ?", next.barn_id);
-    EXPECT_TRUE(TakeShipped(player, path));
-    EXPECT_EQ(Names(player), "1AA0 5EE0 6FF0 " + std::to_string(next.barn_id) + "next0 ");
+    EXPECT_EQ(TakeShipped(player, path), Upgrade::Done);
+    EXPECT_EQ(Names(player), "1AA11 5EE50 6FF0 " + std::to_string(next.barn_id) + "next0 ")
+        << "a column that the file doesn't name keeps the player's value";
 }
 
 TEST_F(Shipped, AFaultyOneChangesNothing) {
@@ -421,7 +424,7 @@ TEST_F(Shipped, AFaultyOneChangesNothing) {
     EXPECT_EQ(player.All<Barn>().at(0).name, "a");
     EXPECT_THROW(TakeShipped(player, folder + "/missing.db"), std::runtime_error);
     player.Execute("DROP VIEW Zebra");
-    EXPECT_TRUE(TakeShipped(player, Ship("barn_id\tname\n1\tc\n"))) << "and the next good one is taken";
+    EXPECT_EQ(TakeShipped(player, Ship("barn_id\tname\n1\tc\n")), Upgrade::Done) << "and the next good one is taken";
 }
 
 TEST_F(Shipped, TheGameSavesEveryFrame) {

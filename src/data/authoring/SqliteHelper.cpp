@@ -189,10 +189,11 @@ namespace {
 
 // Where the statements of a training chain put it.
 struct TrainLevelIdiom {
-    int lv = 0, idiom_id = 0;
+    int row_id = 0, lv = 0, idiom_id = 0;
     std::string word;
     int selected = 0, selected_dragon = 0, gp = 0;
-    FIELDS(lv, idiom_id, word, selected, selected_dragon, gp)
+    FIELDS(row_id, lv, idiom_id, word, selected, selected_dragon, gp)
+    KEY(row_id)
 };
 RECORD(TrainLevelIdiom);
 

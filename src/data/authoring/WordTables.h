@@ -44,15 +44,19 @@ namespace Xiehouyu {
 
 // Characters with their strokes, and with their structure.
 struct bi {
+    int row_id = 0;
     std::string c0;
     int c1 = 0;
-    FIELDS(c0, c1)
+    FIELDS(row_id, c0, c1)
+    KEY(row_id)
     static std::vector<bi> Getbis();
 };
 struct big {
+    int row_id = 0;
     std::string c0;
     int c1 = 0;
-    FIELDS(c0, c1)
+    FIELDS(row_id, c0, c1)
+    KEY(row_id)
     static std::vector<big> Getbigs();
 };
 
@@ -66,11 +70,19 @@ struct WordPair {
 };
 
 struct WordSimilar2 : WordPair {
+    int row_id = 0;
+    MORE_FIELDS(WordPair, row_id)
+    KEY(row_id)
+
     static std::vector<WordSimilar2> GetDatas();
     static void Insert(WordSimilar2 row);
 };
 
 struct b2 : WordPair {
+    int row_id = 0;
+    MORE_FIELDS(WordPair, row_id)
+    KEY(row_id)
+
     static std::vector<b2> GetDatas();
     static void Insert(const WordData &row) { WordData::Insert(row); }
 };

@@ -17,6 +17,7 @@ namespace {
 struct LevelData : DefenceLevelIdiom {
     int lv_index = 0;
     MORE_FIELDS(DefenceLevelIdiom, lv_index)
+    KEY(id)
 };
 RECORD(LevelData);
 
