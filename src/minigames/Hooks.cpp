@@ -1,0 +1,17 @@
+// What the folders below want of the puzzles.
+#include "app/menus/Menus.h"
+#include "data/ModeServices.h"
+#include "minigames/sentence/SentencePreLoadController.h"
+#include "minigames/sheep/SheepPreLoadController.h"
+#include "minigames/xiehouyu/XiehouyuLevel.h"
+#include "minigames/xiehouyu/XiehouyuPreLoadController.h"
+
+namespace Orvane::Game::Lumbrell {
+
+MENU_PRELOADER("SheepPreLoadController", [](auto done) { DidodIv::SheepPreLoadController::Get()->Show(done); });
+MENU_PRELOADER("SentencePreLoadController", [](auto done) { Sentence::SentencePreLoadController::Get()->Show(done); });
+MENU_PRELOADER("XiehouyuPreLoadController", [](auto done) { Sentence::XiehouyuPreLoadController::Get()->Show(done); });
+
+FILL(ModeServices::saveSayingLevel, [] { Xiehouyu::XiehouyuLevel::Update(); });
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,20 @@
+#include "minigames/sheep/SheepResController.h"
+
+#include "foundation/util/Utils.h"
+
+namespace Orvane::Game::Lumbrell::DidodIv {
+
+COMPONENT_NAMED(SheepResController, "DidodIv.SheepResController");
+
+std::string SheepResController::GetCardSprite(BlockCardType cardType) {
+    if (!Get()) return {};
+    if (cardType == BlockCardType::Editor) return "sp_cardEditor";
+    const bool hasFace = cardType >= BlockCardType::Card1 && cardType <= BlockCardType::Card16;
+    return Format("sp_card{0}", hasFace ? int(cardType) - int(BlockCardType::Card1) + 1 : 1);
+}
+
+BlockCardType SheepResController::GetBlockCardType(std::string_view text) {
+    return text == "-1" ? BlockCardType::Empty : BlockCardType(Utils::ValueToInt(text));
+}
+
+}  // namespace Orvane::Game::Lumbrell::DidodIv
