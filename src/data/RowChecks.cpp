@@ -69,6 +69,12 @@ Problems CheckResources(Database &db) {
     for (const int kind : {1, 2, 3, 4, 5, 7, 9, 11, 20101, 20102, -43, -53, -41, -42, -51, -52, -2, -20102, -20101})
         if (db.Int("SELECT count(*) FROM EmpResource WHERE prop_type = ?", kind) == 0)
             problems.push_back("EmpResource lacks the kind " + std::to_string(kind));
+    Refuse(db, problems, "EmpResource: a new empire would not get the shipped amount",
+           "SELECT prop_type FROM EmpResource WHERE start_num <> num");
+    Refuse(db, problems, "EmpResource: a card without a name", "SELECT prop_type FROM EmpResource WHERE name = ''");
+    Refuse(db, problems, "EmpResource lacks a kind that can be gained",
+           "SELECT sub_type FROM HallThingAble UNION SELECT type FROM EmpHerb UNION SELECT type FROM EmpKungfu "
+           "EXCEPT SELECT prop_type FROM EmpResource");
     Refuse(db, problems, "EmpResource: nobody would be paid, or the pay would be listed",
            "SELECT prop_type FROM EmpResource WHERE prop_type IN (-41, -42, -51, -52) AND (num <= 0 OR display <> 0)");
     return problems;

@@ -100,10 +100,9 @@ TEST_F(Court, TreasuresOnOffer) {
 
 TEST_F(Court, TheJadeRuyiHelpsWhoHoldsIt) {
     EXPECT_FALSE(HallThingAble::IsRuyi()) << "it is only on offer";
-    EmpResource ruyi;
-    ruyi.prop_type = TreasureJadeRuyi;
+    EmpResource ruyi = EmpResource::Get(TreasureJadeRuyi).value();
     ruyi.num = 1;
-    EmpResource::Insert(ruyi);
+    EmpResource::Update(ruyi);
     EXPECT_TRUE(HallThingAble::IsRuyi());
     EmpResource::Delete(ruyi);
     EXPECT_TRUE(HallThingAble::IsRuyi()) << "for the rest of the run";

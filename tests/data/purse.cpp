@@ -8,6 +8,8 @@
 #include "data/player/EmpUser.h"
 #include "data/player/Player.h"
 #include "data/player/ProcessRecorder.h"
+#include "data/purse/BaseBlockPropTypeHelper.h"
+#include "data/purse/DataHelper.h"
 #include "data/purse/EmpResourceAddHelper.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
@@ -100,6 +102,53 @@ TEST_F(Purse, WhatWasUsedUpIsSeenAgainWhenItIsGained) {
     EXPECT_EQ(Row(MainGoldKey).status, 1);
 }
 
+TEST_F(Purse, EveryWayOfGainingShowsASpentRowAgain) {
+    const std::pair<BlockPropType, void (*)()> gains[] = {
+        {MainGold, [] { EmpResourceHelper::AddLevelGold(5); }},
+        {MainGoldKey, [] { EmpResource::SetGoldKeyValue(5); }},
+        {PeopleSoldier, [] { EmpResource::AddSoldier(5); }},
+        {PeopleSoldier, [] { EmpResourceHelper::AddSoldierGrow(5); }},
+        {PeopleGuarder, [] { EmpResourceHelper::AddGuarderGrow(5); }},
+        {MainPopul, [] { EmpResourceHelper::AddPopulGrow(5); }},
+        {MainFood, [] { EmpResourceHelper::SetFoodValue(5); }},
+    };
+    for (const auto &[kind, gain] : gains) {
+        EmpResourceUseHelper::UseItem(kind, Row(kind).num);
+        ASSERT_EQ(Row(kind).status, -1);
+        gain();
+        EXPECT_EQ(std::pair(Row(kind).status, Row(kind).num), std::pair(1, 5.f)) << EnumName(kind);
+    }
+}
+
+TEST_F(Purse, EveryKindWithANameShipsItsRowBehindTheMainOnes) {
+    for (int number = int(ExtraBattlefield); number < int(EquipmentEnd); ++number) {
+        const auto kind = BlockPropType(number);
+        const bool piece = BaseBlockPropTypeHelper::GetEquipmentTypeByPropType(kind) != EquipmentType::Empty &&
+                           !BaseBlockPropTypeHelper::GetEquipmentName(kind).empty() && kind != WeaponQLYYD;
+        // The dog is what people are called, not something to own.
+        if (kind == PeopleDogger || (!piece && DataHelper::GetPropName(kind).empty())) continue;
+        EXPECT_TRUE(EmpResource::Get(kind)) << EnumName(kind);
+    }
+    EmpResourceAddHelper::AddItem(Fish, 1);
+    const std::vector<EmpResource> listed = EmpResource::GetResources(-1);
+    EXPECT_EQ(std::pair(listed.front().name, listed.back().name), std::pair(std::string("领土"), std::string("鱼")));
+}
+
+TEST_F(Purse, ANewEmpireGetsTheShippedGoodsAndLeavesTheHeroHis) {
+    constexpr float Held = 77;
+    const std::pair<BlockPropType, float> after[] = {
+        {MainGold, 0},      {PlantGinseng, 3},   {NormalIronOre, 4},    {WeaponArrow, 30000}, {AnimalHorse, 0},
+        {ExtraGoldDebt, 0}, {ExtraPlanting, 0},  {TreasureJadeRuyi, 0}, {MainEnergy, Held},   {MainGoldKey, Held},
+        {DPWeapon, Held},   {MainBookWar, Held}, {HelmetJZEpic, Held},
+    };
+    for (const auto &[kind, amount] : after) EmpResourceAddHelper::UpdateItem(kind, Held, 0);
+    EmpResourceUseHelper::UseItem(PlantGinseng, Held);
+    EmpResourceHelper::Reset();
+    for (const auto &[kind, amount] : after) EXPECT_EQ(Row(kind).num, amount) << EnumName(kind);
+    EXPECT_TRUE(EmpResource::GetResource(PlantGinseng, true)) << "listed again";
+    EXPECT_FALSE(EmpResource::GetResource(AnimalHorse, true));
+}
+
 TEST_F(Purse, PickingAKindTwiceKeepsOneRow) {
     HallThingAble horses;
     horses.sub_type = AnimalHorse;
@@ -114,7 +163,7 @@ TEST_F(Purse, PickingAKindTwiceKeepsOneRow) {
 TEST_F(Purse, TheServersListReplacesAmounts) {
     EmpResourceAddHelper::UpdateItem(AnimalHorse, 3, 77);
     EXPECT_EQ(std::tuple(Row(AnimalHorse).num, Row(AnimalHorse).gps, Row(AnimalHorse).updated_at),
-              std::tuple(3.f, 0, 77));
+              std::tuple(3.f, 1, 77));
     DBController::DB().Execute("DELETE FROM EmpResource WHERE prop_type = 80012");
     EmpResourceAddHelper::UpdateItem(DPArmour, 3, 0);
     EXPECT_EQ(std::tuple(Row(DPArmour).gps, Row(DPArmour).status, Row(DPArmour).updated_at), std::tuple(2, 0, 0));
@@ -183,7 +232,7 @@ TEST_F(Purse, ANewEmpireBeginsWithEveryRowThatItNeeds) {
     EmpUser::UpdateScore(12);
     EmpResourceHelper::Reset();
     EmpUser::Reset();
-    EXPECT_FALSE(EmpResource::Get(AnimalHorse)) << "goods of the old empire are gone";
+    EXPECT_EQ(std::pair(Row(AnimalHorse).num, Row(AnimalHorse).status), std::pair(0.f, -1));
     for (const BlockPropType kind : {MainFood, MainGold, MainLand, MainPopul, PeopleSoldier, PeopleGuarder, MainCity})
         EXPECT_EQ(Row(kind).num, 0) << EnumName(kind);
     EXPECT_EQ(EmpResourceHelper::PeopleStoreFood(), AppConstant::foodStore);
@@ -222,6 +271,7 @@ TEST_F(Purse, AnOrderToTheMinersClosesWhenEverythingIsThere) {
     bool done = false;
     ModeServices::minerOrder.Replace([] { return std::map<BlockPropType, int>{{NormalCoal, 10}, {AnimalCamel, 4}}; });
     ModeServices::minerOrderDone.Replace([&] { done = true; });
+    DBController::DB().Execute("DELETE FROM EmpResource WHERE prop_type = ?", AnimalCamel);
     Give(NormalCoal, 9);
     EmpResourceAddHelper::CheckTask();
     EXPECT_FALSE(done);

@@ -62,6 +62,7 @@ float EmpResource::GetResourceNum(BlockPropType type, float defaultValue) {
 
 void EmpResource::Update(EmpResource &row) {
     if (row.num <= 0) row.steal = 0;
+    else if (row.status < 0) row.status = 1;
     DBController::DB().Update(row);
     UpdateCacheNum(row);
     UpdateItem(row.prop_type);

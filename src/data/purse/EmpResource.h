@@ -1,4 +1,5 @@
-// What the player owns: one row for each kind.
+// What the player owns: one row for each kind. Every kind ships its row, so what counts is the amount, never whether
+// the row is there. The column start_num, which only the .tsv names, is what a new empire gets of a good of the court.
 #pragma once
 
 #include <vector>
@@ -38,6 +39,7 @@ public:
     static std::optional<EmpResource> Get(BlockPropType type) { return GetResource(type, false); }
     static float GetResourceNum(BlockPropType type, float defaultValue);
 
+    // Saves a row. One that was used up and holds something again is listed again.
     static void Update(EmpResource &row);
     static void Insert(EmpResource &row);
     static void UpdateCacheNum(const EmpResource &row);

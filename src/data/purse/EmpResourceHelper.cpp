@@ -123,7 +123,6 @@ void AddGuarderGrow(float value) {
 void AddThing(const HallThingAble &thing) {
     if (auto row = EmpResource::Get(thing.sub_type)) {
         row->num += thing.num;
-        if (row->num > 0) row->status = 1;
         EmpResource::Update(*row);
         return;
     }
@@ -235,6 +234,8 @@ void Reset() {
         SetStore(type, 0);
     DBController::DB().Execute("DELETE FROM EmpResource WHERE gps != 1");
     DBController::DB().Execute("UPDATE EmpResource SET grow = 0");
+    DBController::DB().Execute("UPDATE EmpResource SET num = start_num, steal = res > 0 AND start_num >= 2, "
+                               "status = iif(start_num > 0 OR display = 0, 1, -1) WHERE start_num NOT NULL");
     EmpResource::LoadData();
 }
 

@@ -72,7 +72,7 @@ std::vector<EmpResource> GetAssets();
 std::optional<Rob> GetRob();
 std::vector<EmpResource> GetGiftBags();
 
-// The purse of a new empire.
+// The purse of a new empire: the main kinds at 0, the court's other goods as they ship. What is the hero's stays.
 void Reset();
 
 }  // namespace Orvane::Game::Lumbrell::EmpResourceHelper
