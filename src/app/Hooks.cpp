@@ -5,6 +5,7 @@
 #include "app/menus/MoreGamesController.h"
 #include "app/menus/TrainInfoController.h"
 #include "app/platform/AppVersionManager.h"
+#include "app/platform/LocalServer.h"
 #include "app/platform/Platform.h"
 #include "app/start/LoginHelper.h"
 #include "foundation/net/HttpHelper.h"
@@ -15,6 +16,7 @@
 namespace Orvane::Game::Lumbrell {
 
 FILL(AppConfig::checkVersion, AppVersionManager::CheckAppVersion);
+FILL(BaseHttpHelper::unanswered, LocalServer::Revive);
 FILL(Utils::sdkLevelSource, Platform::SystemLevel);
 FILL(HttpUserHelper::invitationCode, [] {
     LoginHelper::GetInvCode();

@@ -10,6 +10,8 @@
 #include <cstring>
 #include <filesystem>
 #include <memory>
+#include <optional>
+#include <utility>
 
 #include "engine/format.h"
 #include "engine/internal/world.h"
@@ -26,11 +28,14 @@ struct Request {
     std::string address;
     CURL *handle = nullptr;
     curl_mime *form = nullptr;
+    curl_slist *headers = nullptr;
     Http::Reply reply;
     Http::Callback done;
     // What arrives is held back until this moment of game time.
     double due = 0;
     bool arrived = false;
+    // The delay is longer than its time-out.
+    bool tooLate = false;
 
     // Downloads only.
     std::string file, temporary;
@@ -42,13 +47,17 @@ struct Request {
     ~Request() {
         if (handle) curl_easy_cleanup(handle);
         if (form) curl_mime_free(form);
+        if (headers) curl_slist_free_all(headers);
         if (output) std::fclose(output);
     }
 };
 
 std::vector<std::shared_ptr<Request>> requests;
 float delay = 0;
-bool silent = false;
+// How the addresses end that do not answer.
+std::optional<std::string> silentEnd;
+// A request has been made that curl has not worked on yet.
+bool leaving = false;
 
 CURLM *Multi() {
     static CURLM *const multi = [] {
@@ -88,6 +97,13 @@ void SetForm(Request &request, const Http::Fields &fields) {
     curl_easy_setopt(request.handle, CURLOPT_MIMEPOST, request.form);
 }
 
+// Adds headers to those that curl sends by itself.
+void SetHeaders(Request &request, const Http::Fields &headers) {
+    for (const auto &[name, value] : headers)
+        request.headers = curl_slist_append(request.headers, (name + ": " + value).c_str());
+    curl_easy_setopt(request.handle, CURLOPT_HTTPHEADER, request.headers);
+}
+
 size_t TakeReply(char *data, size_t, size_t size, void *request) {
     std::string &body = static_cast<Request *>(request)->reply.body;
     if (body.size() + size > LongestReply) return 0;
@@ -123,7 +139,9 @@ bool IsThisMachine(std::string_view address) {
 std::shared_ptr<Request> NewRequest(std::string_view address, float timeOut) {
     auto request = std::make_shared<Request>();
     request->address = address;
-    request->due = Time::UnscaledNow() + double(silent ? timeOut : delay);
+    const bool silent = silentEnd && address.ends_with(*silentEnd);
+    request->tooLate = delay > timeOut;
+    request->due = Time::UnscaledNow() + double(silent || request->tooLate ? timeOut : delay);
     requests.push_back(request);
     if (silent) {
         request->arrived = true;
@@ -146,7 +164,8 @@ std::shared_ptr<Request> NewRequest(std::string_view address, float timeOut) {
 }
 
 void Send(Request &request) {
-    if (request.handle) curl_multi_add_handle(Multi(), request.handle);
+    curl_multi_add_handle(Multi(), request.handle);
+    leaving = true;
 }
 
 // Gives the finished file its name, or removes what is there of it.
@@ -170,6 +189,7 @@ void FinishDownload(Request &request) {
 }
 
 void Finish(Request &request, CURLcode result) {
+    if (request.tooLate) result = CURLE_OPERATION_TIMEDOUT;
     long status = 0;
     curl_easy_getinfo(request.handle, CURLINFO_RESPONSE_CODE, &status);
     curl_multi_remove_handle(Multi(), request.handle);
@@ -184,6 +204,8 @@ void Finish(Request &request, CURLcode result) {
 // Lets curl work; true when a request ended.
 bool Work() {
     if (Http::Open() == 0) return false;
+    // The server may read what the game has saved.
+    if (std::exchange(leaving, false)) Stages::Commit();
     int running = 0, left = 0;
     curl_multi_perform(Multi(), &running);
     bool ended = false;
@@ -209,11 +231,12 @@ void TellProgress(const Request &request) {
 
 namespace Http {
 
-void Post(std::string_view address, const Fields &fields, float timeOut, Callback done) {
+void Post(std::string_view address, const Fields &fields, float timeOut, Callback done, const Fields &headers) {
     const std::shared_ptr<Request> request = NewRequest(address, timeOut);
     request->done = std::move(done);
     if (!request->handle) return;
     SetForm(*request, fields);
+    SetHeaders(*request, headers);
     curl_easy_setopt(request->handle, CURLOPT_WRITEFUNCTION, TakeReply);
     curl_easy_setopt(request->handle, CURLOPT_TIMEOUT_MS, long(std::max(timeOut, 0.001f) * 1000));
     Send(*request);
@@ -266,7 +289,9 @@ void Wait(float seconds) {
 }
 
 void SetDelay(float seconds) { delay = seconds; }
-void SetSilent(bool value) { silent = value; }
+void SetSilent(bool silent, std::string_view addressEnd) {
+    silentEnd = silent ? std::optional(std::string(addressEnd)) : std::nullopt;
+}
 
 }  // namespace Http
 

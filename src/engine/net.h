@@ -17,8 +17,9 @@ struct Reply {
 using Fields = std::vector<std::pair<std::string, std::string>>;
 using Callback = std::function<void(const Reply &)>;
 
-// A form, url-encoded, or multipart when a value is longer than 256 characters. Redirects are not followed.
-void Post(std::string_view address, const Fields &fields, float timeOut, Callback done);
+// A form, url-encoded, or multipart when a value is longer than 256 characters. Redirects are not followed. What
+// the game has written is committed before the request leaves.
+void Post(std::string_view address, const Fields &fields, float timeOut, Callback done, const Fields &headers = {});
 
 struct Download {
     // Set only when the whole file came with status 200 over an allowed address; else `error` says why.
@@ -38,7 +39,8 @@ int Open();
 // Blocks until one of them ends, at most so many seconds.
 void Wait(float seconds);
 
-// For play scripts and tests: replies come so many game seconds later, or never (after the time-out, in game seconds).
+// For play scripts and tests: replies come so many game seconds later. One that comes after its time-out is lost.
 void SetDelay(float seconds);
-void SetSilent(bool silent);
+// For the same: requests whose address ends so reach nobody, and fail after their time-out in game seconds.
+void SetSilent(bool silent, std::string_view addressEnd = "");
 }  // namespace Http

@@ -1,72 +1,111 @@
 #include "server/api.h"
 
-#include <charconv>
+#include <algorithm>
 #include <optional>
 
 #include "engine/format.h"
 #include "engine/hash.h"
-#include "engine/json.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
+#include "engine/time.h"
+#include "server/sessions.h"
 
-RECORD(ServerUser);
+namespace Orvane::Game::Lumbrell {
 
 namespace {
 
-// Sent with every request.
-constexpr const char *CommonFields =
-    "pf pf_ver man mod sid verc:int ver ckey dno net fr code oaid lat? lon? tz:int debug?";
+// Signed with every request.
+constexpr std::string_view CommonFields = "pf pf_ver man mod sid verc ver ckey dno net fr code oaid tz h";
+constexpr int SecretBytes = 20;
+// So many answers of a guest are kept for re-sends, which come within a minute or two.
+constexpr int KeptAnswers = 200;
 
-std::map<std::string, Endpoint> &Endpoints() {
-    static std::map<std::string, Endpoint> endpoints;
-    return endpoints;
-}
-
-std::string Refuse(RefusalCode code, const std::string &reason) { return Json::Write(Envelope{int(code), reason}); }
-
-bool IsWhole(const std::string &text) {
-    int64_t number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc{} && end == text.data() + text.size();
-}
-
-// One word of a field list.
-struct Expected {
-    std::string name;
-    bool optional, whole;
+// The answer that a request has had.
+struct ServerAnswer {
+    int id = 0, user_id = 0;
+    std::string request, answer;
+    FIELDS(id, user_id, request, answer)
+    KEY(id)
+    INDEXED(request)
 };
-std::vector<Expected> ReadExpected(const std::string &list) {
-    std::vector<Expected> expected;
-    for (std::string word : Split(list, " ")) {
-        if (word.empty()) continue;
-        const bool optional = word.back() == '?';
-        if (optional) word.pop_back();
-        const bool whole = word.ends_with(":int");
-        expected.push_back({whole ? word.substr(0, word.size() - 4) : word, optional, whole});
+RECORD(ServerAnswer);
+
+// A response that is no reply of an endpoint.
+HttpResponse Plain(int status, const std::string &text = "") { return {text, status, "text/plain"}; }
+
+// The reply that tells of a refusal.
+std::string Refused(RefusalCode code, const std::string &reason, std::string_view time = "") {
+    BaseModel reply;
+    reply.error_code = int(code);
+    reply.error_reason = reason;
+    reply.now_at = ParseNumber<int>(time).value_or(0);
+    return Json::Write(reply);
+}
+
+// The fields of a posted form; nothing when it is broken or names a field twice, which could be signed with one value
+// and read with the other.
+std::optional<FormFields> PostedFields(const HttpRequest &request) {
+    Form form;
+    if (request.method != "POST" || !ReadForm(request.contentType, request.body, form)) return {};
+    FormFields fields(form.begin(), form.end());
+    if (fields.size() != form.size()) return {};
+    return fields;
+}
+
+// Each request has random numbers of its own, so the order in which requests arrive changes nothing. The time is mixed
+// in because a game that starts again with the same seed sends the same seeds.
+void SeedRandomNumbers(const HttpRequest &request, const Call &call) {
+    const std::string seed = request.Header(RequestSeedHeader);
+    Random::Seed(std::hash<std::string>()(seed.empty() ? call.secret : seed + " " + std::to_string(call.Now())));
+}
+
+// Lets an endpoint work; a refusal undoes what it has written.
+std::string Work(const Endpoint &endpoint, Call &call) {
+    std::string answer;
+    try {
+        call.db.Together([&] { answer = endpoint.answer(call); });
+    } catch (const Refusal &refusal) {
+        answer = Refused(refusal.code, refusal.what(), call.Text("tz"));
     }
-    return expected;
+    return answer;
+}
+
+// The same, but a request that has been answered before gets that answer again.
+std::string WorkOnce(const Endpoint &endpoint, Call &call, const std::string &request) {
+    const auto first = call.db.First<ServerAnswer>("SELECT * FROM ServerAnswer WHERE request = ? AND user_id = ?",
+                                                   request, call.user.id);
+    if (first) return first->answer;
+    ServerAnswer kept{0, call.user.id, request, Work(endpoint, call)};
+    call.db.Insert(kept);
+    call.db.Execute("DELETE FROM ServerAnswer WHERE id IN "
+                    "(SELECT id FROM ServerAnswer WHERE user_id = ? ORDER BY id DESC LIMIT -1 OFFSET ?)",
+                    call.user.id, KeptAnswers);
+    return kept.answer;
+}
+
+// Stands in for the package of a newer version.
+HttpResponse Package() {
+    constexpr size_t UsualBytes = 200000, MostDigits = 8;
+    const auto bytes = OfferedVersion().find("package_bytes");
+    const size_t size =
+        bytes == OfferedVersion().end() ? UsualBytes : std::stoul("0" + bytes->second.substr(0, MostDigits));
+    return {std::string(size, '.'), 200, "application/octet-stream"};
+}
+
+// The user agreement or the privacy policy.
+HttpResponse Page(const std::string &path) {
+    for (const std::string page : {"protocoluser3.html", "protocolPrivacy3.html"}) {
+        if (path != "/lumbrell/" + page) continue;
+        if (const auto text = Resources::ReadFile(Resources::ProjectPath("src/server/pages/" + page)))
+            return {*text, 200, "text/html; charset=utf-8"};
+    }
+    return Plain(404);
 }
 
 }  // namespace
 
-AddEndpoint::AddEndpoint(Endpoint endpoint) {
-    const std::string path = endpoint.path;
-    if (!Endpoints().emplace(path, std::move(endpoint)).second) Log::Error("two endpoints " + path);
-}
-
-std::string Call::Text(std::string_view name) const {
-    const auto found = fields.find(std::string(name));
-    return found == fields.end() ? "" : found->second;
-}
-
-int64_t Call::Int(std::string_view name) const {
-    const std::string text = Text(name);
-    int64_t number = 0;
-    std::from_chars(text.data(), text.data() + text.size(), number);
-    return number;
-}
-
-std::string Signature(const std::map<std::string, std::string> &fields, const std::string &channelKey) {
+std::string Signature(const FormFields &fields, const std::string &channelKey) {
     std::string text;
     for (const auto &[name, value] : fields)
         if (name != "h") text += (text.empty() ? "" : "&") + name + "=" + value;
@@ -74,114 +113,100 @@ std::string Signature(const std::map<std::string, std::string> &fields, const st
 }
 
 Api::Api(const std::string &folder)
-    : folder(folder), token(SecretHex(20)), db(std::make_unique<Database>(folder + "/server.db")) {
+    : folder(folder), token(SecretHex(SecretBytes)), salt(SecretHex(SecretBytes)),
+      db(std::make_unique<Database>(folder + "/server.db")) {
     for (const RecordClass *record : AllRecords()) db->MakeTable(*record);
     db->Execute("CREATE UNIQUE INDEX IF NOT EXISTS ServerUserByDevice ON ServerUser (dno)");
     db->Commit();
 }
-Api::~Api() = default;
 
 void Api::Give(const std::string &endpoint, const Order &order) {
     if (order.answer.empty()) orders.erase(endpoint);
     else orders[endpoint] = order;
 }
 
-// Read anew each time: the game may get another key while it runs.
-bool Api::Accepts(const std::string &channelKey) const {
-    if (channelKey.empty()) return false;
-    for (const std::string &key : Split(Resources::ReadFile(folder + "/server.keys").value_or(""), "\n"))
-        if (SameSecret(Trimmed(key), channelKey)) return true;
-    return false;
+bool Api::IsSigned(const FormFields &fields) const {
+    const std::string &key = fields.at("ckey");
+    if (key.empty() || !SameSecret(Signature(fields, key), fields.at("h"))) return false;
+    // Read anew each time: the game may get another key while it runs.
+    const std::vector<std::string> keys = Split(Resources::ReadFile(folder + "/server.keys").value_or(""), "\n");
+    return std::ranges::any_of(keys, [&](const std::string &known) { return SameSecret(Trimmed(known), key); });
 }
 
 HttpResponse Api::Answer(const HttpRequest &request) {
+    constexpr std::string_view Prefix = "/api/";
     if (request.path == "/control") return Control(request);
-    if (request.path.starts_with("/api/")) return Post(request.path.substr(5), request);
-    if (request.method != "GET") return {"", 405, "text/plain"};
-    for (const char *page : {"protocoluser3.html", "protocolPrivacy3.html"})
-        if (request.path == std::string("/lumbrell/") + page)
-            if (const auto text = Resources::ReadFile(Resources::ProjectPath(std::string("src/server/pages/") + page)))
-                return {*text, 200, "text/html; charset=utf-8"};
-    if (request.path == "/package") {
-        // Stands in for the package of a newer version.
-        const auto bytes = OfferedVersion().find("package_bytes");
-        const size_t size = bytes == OfferedVersion().end() ? 200000 : std::stoul("0" + bytes->second.substr(0, 8));
-        return {std::string(size, '.'), 200, "application/octet-stream"};
-    }
-    return {"", 404, "text/plain"};
+    const bool forEndpoint = request.path.starts_with(Prefix);
+    if (request.method != (forEndpoint ? "POST" : "GET")) return Plain(405);
+    if (forEndpoint) return Obey(request.path.substr(Prefix.size()), request);
+    return request.path == "/package" ? Package() : Page(request.path);
+}
+
+HttpResponse Api::Obey(const std::string &path, const HttpRequest &request) {
+    const auto found = orders.contains(path) ? orders.find(path) : orders.find("*");
+    if (found == orders.end()) return Post(path, request);
+    auto &[answer, text, times] = found->second;
+    if (answer == "fail") return Plain(500, text);
+    if (answer == "nonsense") return {text.empty() ? "<html><body>{\"error_code\":" : text};
+    if (answer == "refuse") return {Refused(RefusalCode::Ordered, text.empty() ? "服务器维护中，请稍后再来！" : text)};
+    // The work is done, but its answer is lost.
+    Post(path, request);
+    if (--times <= 0) orders.erase(found);
+    return Plain(500);
 }
 
 HttpResponse Api::Post(const std::string &path, const HttpRequest &request) {
-    if (request.method != "POST") return {"", 405, "text/plain"};
-    const auto order = orders.count(path) ? orders.find(path) : orders.find("*");
-    if (order != orders.end()) {
-        const auto &[answer, text] = order->second;
-        if (answer == "fail") return {text, 500, "text/plain"};
-        if (answer == "nonsense") return {text.empty() ? "<html><body>{\"error_code\":" : text};
-        return {Refuse(RefusalCode::Ordered, text.empty() ? "服务器维护中，请稍后再来！" : text)};
-    }
-    Form form;
-    if (!ReadForm(request.contentType, request.body, form)) return {"", 400, "text/plain"};
-    std::map<std::string, std::string> fields;
-    // Two values for one name could be signed as one and read as the other.
-    for (const auto &[name, value] : form)
-        if (!fields.emplace(name, value).second) return {"", 400, "text/plain"};
-    const auto endpoint = Endpoints().find(path);
-    if (endpoint == Endpoints().end()) return {Refuse(RefusalCode::UnknownEndpoint, "服务器没有这项功能！")};
-
+    const std::optional<FormFields> fields = PostedFields(request);
+    if (!fields) return Plain(400);
+    const std::string time = fields->contains("tz") ? fields->at("tz") : "";
     std::string answer;
     try {
-        db->Together([&] { answer = Serve(endpoint->second, fields); });
+        db->Together([&] { answer = Serve(path, *fields, request); });
     } catch (const Refusal &refusal) {
-        answer = Refuse(refusal.code, refusal.what());
+        answer = Refused(refusal.code, refusal.what(), time);
     } catch (const std::exception &error) {
         Log::Error(path + ": " + error.what());
-        answer = Refuse(RefusalCode::Broken, "服务器出错，请稍后再试！");
+        answer = Refused(RefusalCode::Broken, "服务器出错，请稍后再试！", time);
     }
     db->Commit();
     return {answer};
 }
 
-std::string Api::Serve(const Endpoint &endpoint, const std::map<std::string, std::string> &fields) {
+std::string Api::Serve(const std::string &path, FormFields fields, const HttpRequest &request) {
+    const Endpoint *const endpoint = FindEndpoint(path);
+    if (!endpoint) throw Refusal(RefusalCode::UnknownEndpoint, "服务器没有这项功能！");
     // A field without a value is not sent, but signed as an empty one.
-    std::map<std::string, std::string> whole = fields;
-    std::string wrong;
-    for (const Expected &field : ReadExpected(std::string(CommonFields) + " " + endpoint.fields)) {
-        const auto found = whole.find(field.name);
-        if (found == whole.end() && field.optional) continue;
-        if (found == whole.end()) whole[field.name];
-        if (field.whole && !IsWhole(whole[field.name])) wrong = field.name;
-    }
-    const std::string key = whole["ckey"], signature = whole["h"];
-    whole.erase("h");
-    if (!Accepts(key) || !SameSecret(Signature(whole, key), signature))
-        throw Refusal(RefusalCode::Signature, "签名错误！");
-    if (!wrong.empty() || whole["dno"].empty())
-        throw Refusal(RefusalCode::Field, "参数错误：" + (wrong.empty() ? "dno" : wrong));
+    for (const std::string &name : Split(std::string(CommonFields) + " " + endpoint->fields, " "))
+        if (!name.empty()) fields.try_emplace(name);
+    if (!IsSigned(fields)) throw Refusal(RefusalCode::Signature, "签名错误！");
 
-    Call call{*db, whole, {}, base};
-    if (!endpoint.needsSession) return endpoint.answer(call);
-    const auto user = db->First<ServerUser>("SELECT * FROM ServerUser WHERE dno = ?", whole["dno"]);
-    if (!user || user->session.empty() || !SameSecret(Sha256(whole["sid"]), user->session))
-        throw Refusal(RefusalCode::UnknownSession, "登录已失效，请重新进入！");
-    call.user = *user;
-    return endpoint.answer(call);
+    Call call(*db, std::move(fields), folder);
+    if (!call.Has("dno")) RefuseField("dno");
+    const std::string number = request.Header(RequestNumberHeader);
+    const std::string identity = Sha256(path + " " + call.Text("dno") + " " + number);
+    call.base = base;
+    call.secret = Sha256(salt + (number.empty() ? SecretHex(SecretBytes) : identity));
+    SeedRandomNumbers(request, call);
+    // These answers are not kept, since that of a login holds a session id.
+    if (endpoint->access == Access::Anyone) return Work(*endpoint, call);
+    call.user = SignedInUser(call);
+    return number.empty() ? Work(*endpoint, call) : WorkOnce(*endpoint, call, identity);
 }
 
-// Orders from scripts: endpoint, answer and text, or the fields of a version to offer.
 HttpResponse Api::Control(const HttpRequest &request) {
-    Form form;
-    if (request.method != "POST" || !ReadForm(request.contentType, request.body, form)) return {"", 400, "text/plain"};
-    std::map<std::string, std::string> fields(form.begin(), form.end());
-    if (!SameSecret(fields["token"], token)) return {"", 403, "text/plain"};
+    std::optional<FormFields> posted = PostedFields(request);
+    if (!posted) return Plain(400);
+    FormFields &fields = *posted;
+    if (!SameSecret(fields["token"], token)) return Plain(403);
     fields.erase("token");
-    if (!fields.count("endpoint")) {
+    if (!fields.contains("endpoint")) {
         OfferedVersion() = fields;
-        return {"ok", 200, "text/plain"};
+        return Plain(200, "ok");
     }
-    const std::string &answer = fields["answer"];
-    if (!answer.empty() && answer != "refuse" && answer != "nonsense" && answer != "fail")
-        return {"unknown answer", 400, "text/plain"};
-    Give(fields["endpoint"], {answer, fields["text"]});
-    return {"ok", 200, "text/plain"};
+    constexpr std::string_view Answers[] = {"", "refuse", "nonsense", "fail", "lose"};
+    if (std::ranges::count(Answers, fields["answer"]) == 0) return Plain(400, "unknown answer");
+    Give(fields["endpoint"], {fields["answer"], fields["text"], ParseNumber<int>(fields["text"]).value_or(1)});
+    return Plain(200, "ok");
 }
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,61 +1,47 @@
 // The newest version, and advertising.
-#include "engine/json.h"
+#include "app/ads/Ad.h"
+#include "app/platform/AppVersion.h"
 #include "server/api.h"
 
-std::map<std::string, std::string> &OfferedVersion() {
-    static std::map<std::string, std::string> version;
+namespace Orvane::Game::Lumbrell {
+
+FormFields &OfferedVersion() {
+    static FormFields version;
     return version;
 }
 
 namespace {
 
-struct VersionReply : Envelope {
-    std::string ver, ver_code, android_url, title, message;
-    int update_type = 0;
-    MORE_FIELDS(Envelope, ver, ver_code, android_url, title, message, update_type)
-};
-
 // The caller's own version is the newest until a script offers another.
-std::string GetVersion(Call &call) {
-    VersionReply reply;
-    reply.ver = call.Text("ver"), reply.ver_code = call.Text("verc");
+AppVersion GetVersion(Call &call) {
+    AppVersion reply;
+    reply.ver = call.Text("ver");
+    reply.ver_code = call.Text("verc");
     if (!OfferedVersion().empty()) reply.android_url = call.base + "package";
     FieldList fields;
     reply.CollectFields(fields);
     for (const auto &[name, value] : OfferedVersion())
         if (const Field *field = fields.Find(name)) field->type->read(field->at, value);
-    return Json::Write(reply);
+    return reply;
 }
-const AddEndpoint getVersion({"versions/get", "", false, GetVersion});
+const AddEndpoint getVersion("versions/get", "", GetVersion, Access::Anyone);
 
-struct AdCode {
-    int id = 0, adn_type = 0, ad_type = 1, act = 0;
-    std::string code_id;
-    FIELDS(id, adn_type, ad_type, act, code_id)
-};
-struct AdCodesReply : Envelope {
-    int begin_adn_type = 1;
-    std::vector<AdCode> ad_code_configs;
-    MORE_FIELDS(Envelope, begin_adn_type, ad_code_configs)
-};
-
-// The reasons for which players watch a video.
-constexpr int reasons[] = {2100, 2101, 3100, 4100, 4101, 4102, 5101, 5102, 6101, 6102, 6103, 6104,
-                           8001, 8002, 8003, 8004, 8005, 8006, 8021, 8022, 8050, 8051, 8052, 8100,
-                           8101, 8102, 8103, 8104, 8105, 8107, 8108, 8109, 9101, 9102, 9103};
-
-// The first network numbers its placements with 9 digits, the second with 16.
-std::string GetAdCodes(Call &) {
-    AdCodesReply reply;
-    for (const int reason : reasons)
-        for (const int network : {1, 2}) {
-            const std::string number = std::to_string(reason);
-            reply.ad_code_configs.push_back({int(reply.ad_code_configs.size()) + 1, network, 1, reason,
-                                             (network == 1 ? "94500" : "108060000000") + number});
+// A placement in both networks for every reason to watch a video: 9 digits in the first, 16 in the second.
+ADModel GetAdCodes(Call &) {
+    ADModel reply;
+    reply.begin_adn_type = int(AdSource::CSJ);
+    for (const EnumMember &member : EnumMembers<AdUserActionType>()) {
+        const auto reason = AdUserActionType(member.value);
+        if (reason < AdUserActionType::OfficerEnroll) continue;
+        for (const AdSource network : {AdSource::CSJ, AdSource::GDT}) {
+            const std::string code = (network == AdSource::CSJ ? "94500" : "108060000000") + std::to_string(int(reason));
+            const int id = int(reply.ad_code_configs.size()) + 1;
+            reply.ad_code_configs.push_back({id, network, AdType::RewardAd, reason, code});
         }
-    return Json::Write(reply);
+    }
+    return reply;
 }
-const AddEndpoint getAdCodes({"ad_code_configs/get_list", "", false, GetAdCodes});
+const AddEndpoint getAdCodes("ad_code_configs/get_list", "", GetAdCodes, Access::Anyone);
 
 // One video that was watched.
 struct ServerAd {
@@ -67,26 +53,26 @@ struct ServerAd {
 };
 RECORD(ServerAd);
 
-struct AdReply : Envelope {
-    int adn_type = 0;
-    MORE_FIELDS(Envelope, adn_type)
-};
-
-std::string ReportAd(Call &call) {
-    if (!call.fields.count("act")) throw Refusal(RefusalCode::Field, "参数错误：act");
+// Notes a video, and names its network as the one to go on with.
+AdResultModel ReportAd(Call &call) {
     ServerAd ad;
-    ad.user_id = call.user.id, ad.created_at = call.Now();
-    ad.adn_type = int(call.Int("adn_type")), ad.ad_type = int(call.Int("ad_type"));
-    ad.is_click = int(call.Int("is_click")), ad.status = int(call.Int("status"));
-    ad.act = int(call.Int("act")), ad.scene_type = int(call.Int("scene_type"));
-    ad.code_id = call.Text("code_id"), ad.ecpm = call.Text("ecpm");
+    ad.user_id = call.user.id;
+    ad.created_at = call.Now();
+    ad.adn_type = int(call.Enum<AdSource>("adn_type"));
+    ad.ad_type = call.Int("ad_type");
+    ad.is_click = call.Int("is_click");
+    ad.status = call.Int("status");
+    ad.act = call.Int("act");
+    ad.scene_type = call.Int("scene_type");
+    ad.code_id = call.Text("code_id");
+    ad.ecpm = call.Text("ecpm");
     call.db.Insert(ad);
-    AdReply reply;
-    reply.adn_type = ad.adn_type;
-    return Json::Write(reply);
+    AdResultModel reply;
+    reply.adn_type = AdSource(ad.adn_type);
+    return reply;
 }
-const AddEndpoint reportAd(
-    {"ads/report", "adn_type:int? ad_type:int? code_id? ecpm? is_click:int? status:int? act:int? scene_type:int?", true,
-     ReportAd});
+const AddEndpoint reportAd("ads/report", "adn_type ad_type code_id ecpm is_click status act scene_type", ReportAd);
 
 }  // namespace
+
+}  // namespace Orvane::Game::Lumbrell

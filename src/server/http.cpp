@@ -6,6 +6,7 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <charconv>
 #include <cstring>
@@ -16,7 +17,9 @@
 
 namespace {
 
-constexpr size_t LongestHead = 16 << 10, LongestBody = 1 << 20, MostClients = 64;
+constexpr size_t LongestHead = 16 << 10, LongestBody = 1 << 20;
+// Clients are accepted in batches, so that each has been heard long before it is the oldest.
+constexpr size_t MostClients = 512, AcceptedAtOnce = 32;
 constexpr std::chrono::seconds Patience{30};
 
 bool SameWord(std::string_view a, std::string_view b) {
@@ -96,7 +99,25 @@ bool ReadParts(const std::string &body, const std::string &boundary, Form &form)
     return false;
 }
 
+// Whether a client waits to be asked for a long body.
+bool ExpectsContinue(const std::string &received) {
+    const size_t headEnd = received.find("\r\n\r\n");
+    return headEnd != std::string::npos && received.find("100-continue") < headEnd;
+}
+
+// The status line and the headers of a response.
+std::string Head(const HttpResponse &response, bool closing) {
+    return Format("HTTP/1.1 {0} {1}\r\nContent-Type: {2}\r\nContent-Length: {3}{4}\r\n\r\n", response.status,
+                  Reason(response.status), response.type, response.body.size(), closing ? "\r\nConnection: close" : "");
+}
+
 }  // namespace
+
+std::string HttpRequest::Header(std::string_view name) const {
+    for (const auto &[known, value] : headers)
+        if (SameWord(known, name)) return value;
+    return "";
+}
 
 int TakeRequest(std::string &received, HttpRequest &request) {
     const size_t end = received.find("\r\n\r\n");
@@ -116,6 +137,7 @@ int TakeRequest(std::string &received, HttpRequest &request) {
         if (colon == std::string::npos) return 400;
         const std::string_view name = std::string_view(lines[i]).substr(0, colon);
         const std::string value = Trimmed(std::string_view(lines[i]).substr(colon + 1));
+        request.headers.emplace_back(name, value);
         if (SameWord(name, "content-type")) request.contentType = value;
         if (SameWord(name, "connection") && SameWord(value, "close")) request.keepAlive = false;
         if (SameWord(name, "transfer-encoding")) return 411;
@@ -159,7 +181,7 @@ HttpServer::HttpServer(int wanted, Handler handler) : handler(std::move(handler)
     listener = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int yes = 1;
     setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-    if (listener < 0 || bind(listener, plain, size) < 0 || listen(listener, 64) < 0 ||
+    if (listener < 0 || bind(listener, plain, size) < 0 || listen(listener, SOMAXCONN) < 0 ||
         getsockname(listener, plain, &size) < 0) {
         const std::string reason = std::strerror(errno);
         if (listener >= 0) close(listener);
@@ -173,73 +195,74 @@ HttpServer::~HttpServer() {
     close(listener);
 }
 
+void HttpServer::Client::Close() { close(std::exchange(socket, -1)); }
+
 bool HttpServer::Step(std::chrono::milliseconds longest, int watched) {
+    constexpr size_t Listener = 0, Watched = 1, FirstClient = 2;
     std::vector<pollfd> polled{{listener, POLLIN, 0}, {watched, POLLIN, 0}};
     for (const Client &client : clients)
-        polled.push_back({client.socket, short(client.answers.empty() ? POLLIN : POLLOUT), 0});
+        polled.push_back({client.socket, short(client.answers.empty() && !client.unread ? POLLIN : POLLOUT), 0});
     if (poll(polled.data(), polled.size(), int(longest.count())) < 0) return true;
 
-    for (size_t i = 0; i < clients.size(); ++i) {
-        Client &client = clients[i];
-        if (polled[i + 2].revents & (POLLERR | POLLNVAL)) client.socket = (close(client.socket), -1);
-        else if (polled[i + 2].revents & POLLOUT) Send(client);
-        else if (polled[i + 2].revents & (POLLIN | POLLHUP)) Receive(client);
-        else if (Clock::now() - client.last > Patience) client.socket = (close(client.socket), -1);
-    }
+    for (size_t i = 0; i < clients.size(); ++i) Serve(clients[i], polled[FirstClient + i].revents);
     std::erase_if(clients, [](const Client &client) { return client.socket < 0; });
-    if (polled[0].revents) Accept();
+    if (polled[Listener].revents) Accept();
 
-    if (!(polled[1].revents & (POLLIN | POLLHUP | POLLERR | POLLNVAL))) return true;
+    if (!polled[Watched].revents) return true;
     char ignored[256];
     return read(watched, ignored, sizeof ignored) > 0;
 }
 
 void HttpServer::Accept() {
-    const int socket = accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
-    if (socket < 0) return;
-    if (clients.size() >= MostClients) close(socket);
-    else clients.push_back({socket, "", ""});
+    for (size_t count = 0; count < AcceptedAtOnce; ++count) {
+        const int socket = accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+        if (socket < 0) return;
+        if (clients.size() >= MostClients) {
+            const auto oldest = std::ranges::min_element(clients, {}, &Client::last);
+            oldest->Close();
+            clients.erase(oldest);
+        }
+        clients.push_back({socket, "", ""});
+    }
+}
+
+void HttpServer::Serve(Client &client, int events) {
+    const bool gaveUp = !events && Clock::now() - client.last > Patience;
+    if (gaveUp || (events & (POLLERR | POLLNVAL))) return client.Close();
+    if (!events) return;
+    if (!client.answers.empty()) Send(client);
+    else if (client.unread) Answer(client);
+    else Receive(client);
 }
 
 void HttpServer::Receive(Client &client) {
     char buffer[16384];
     const ssize_t got = recv(client.socket, buffer, sizeof buffer, 0);
     if (got < 0 && (errno == EAGAIN || errno == EINTR)) return;
-    if (got <= 0) {
-        close(client.socket);
-        client.socket = -1;
-        return;
-    }
+    if (got <= 0) return client.Close();
     client.last = Clock::now();
     client.received.append(buffer, size_t(got));
     Answer(client);
 }
 
 void HttpServer::Answer(Client &client) {
-    while (!client.closing) {
-        HttpRequest request;
-        int status = TakeRequest(client.received, request);
-        if (status == 0) {
-            // Some clients send a long body only when they are asked to.
-            if (!client.continued && client.received.find("100-continue") < client.received.find("\r\n\r\n") &&
-                client.received.find("\r\n\r\n") != std::string::npos) {
-                client.continued = true;
-                client.answers += "HTTP/1.1 100 Continue\r\n\r\n";
-            }
-            break;
-        }
-        client.continued = false;
-        HttpResponse response{"", status, "text/plain"};
-        if (status == 200 && !Log::Guard(request.path, [&] { response = handler(request); }))
-            response = {"", 500, "text/plain"};
-        client.closing = status != 200 || !request.keepAlive;
-        client.answers += "HTTP/1.1 " + std::to_string(response.status) + " " + Reason(response.status) +
-                          "\r\nContent-Type: " + response.type +
-                          "\r\nContent-Length: " + std::to_string(response.body.size()) +
-                          (client.closing ? "\r\nConnection: close" : "") + "\r\n\r\n";
-        if (request.method != "HEAD") client.answers += response.body;
+    HttpRequest request;
+    const int status = TakeRequest(client.received, request);
+    client.unread = status == 200 && !client.received.empty();
+    if (status == 0) {
+        if (client.continued || !ExpectsContinue(client.received)) return;
+        client.continued = true;
+        client.answers = "HTTP/1.1 100 Continue\r\n\r\n";
+        return Send(client);
     }
-    if (!client.answers.empty()) Send(client);
+    HttpResponse response{"", status, "text/plain"};
+    if (status == 200 && !Log::Guard(request.path, [&] { response = handler(request); }))
+        response = {"", 500, "text/plain"};
+    client.continued = false;
+    client.closing = status != 200 || !request.keepAlive;
+    client.answers = Head(response, client.closing);
+    if (request.method != "HEAD") client.answers += response.body;
+    Send(client);
 }
 
 void HttpServer::Send(Client &client) {
@@ -247,7 +270,5 @@ void HttpServer::Send(Client &client) {
     if (sent < 0 && (errno == EAGAIN || errno == EINTR)) return;
     if (sent > 0) client.answers.erase(0, size_t(sent));
     client.last = Clock::now();
-    if (sent >= 0 && (!client.answers.empty() || !client.closing)) return;
-    close(client.socket);
-    client.socket = -1;
+    if (sent < 0 || (client.answers.empty() && client.closing)) client.Close();
 }

@@ -4,12 +4,17 @@
 #include <chrono>
 #include <functional>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
 struct HttpRequest {
     std::string method, path, contentType, body;
     bool keepAlive = true;
+    std::vector<std::pair<std::string, std::string>> headers;
+
+    // The value of a header, whatever the case of its name; empty when there is none.
+    std::string Header(std::string_view name) const;
 };
 struct HttpResponse {
     std::string body;
@@ -44,12 +49,25 @@ private:
         std::string received, answers;
         Clock::time_point last = Clock::now();
         // Closes once everything is sent.
-        bool closing = false, continued = false;
+        bool closing = false;
+        // It has been asked for the body of its request.
+        bool continued = false;
+        // What it has sent may hold a request that has not been looked at.
+        bool unread = false;
+
+        // Ends the connection.
+        void Close();
     };
 
+    // Takes new clients; when there are too many, the one that has been idle longest goes.
     void Accept();
+    // Does the one thing that a client is due: sending, answering or receiving. So it holds one answer at most.
+    void Serve(Client &client, int events);
+    // Reads what a client has sent.
     void Receive(Client &client);
+    // Answers a client's next request, if it is whole.
     void Answer(Client &client);
+    // Sends as much of the answer as the client takes.
     void Send(Client &client);
 
     Handler handler;

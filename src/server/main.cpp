@@ -11,6 +11,8 @@
 #include "server/api.h"
 #include "server/http.h"
 
+using namespace Orvane::Game::Lumbrell;
+
 namespace {
 
 volatile std::sig_atomic_t stopped = 0;

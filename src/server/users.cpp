@@ -1,7 +1,10 @@
 // Devices and guests: activation, sign-in, finished levels, the hero's tasks.
-#include "engine/hash.h"
-#include "engine/json.h"
-#include "server/api.h"
+#include "data/player/EmpUser.h"
+#include "data/purse/EmpResource.h"
+#include "server/endpoint.h"
+#include "server/sessions.h"
+
+namespace Orvane::Game::Lumbrell {
 
 namespace {
 
@@ -22,29 +25,26 @@ struct ServerLevel {
 };
 RECORD(ServerLevel);
 
-std::string ActivateDevice(Call &call) {
+// Notes what a device says of itself.
+BaseModel ActivateDevice(Call &call) {
     const std::string dno = call.Text("dno");
     ServerDevice device =
         call.db.First<ServerDevice>("SELECT * FROM ServerDevice WHERE dno = ?", dno).value_or(ServerDevice());
     device.dno = dno;
-    device.idfa = call.Text("idfa"), device.imei = call.Text("imei");
-    device.model = call.Text("mod"), device.system = call.Text("pf_ver");
-    device.rooted = int(call.Int("rooted")), device.emulator = int(call.Int("emulator"));
+    device.idfa = call.Text("idfa");
+    device.imei = call.Text("imei");
+    device.model = call.Text("mod");
+    device.system = call.Text("pf_ver");
+    device.rooted = call.Int("rooted");
+    device.emulator = call.Int("emulator");
     device.active_at = call.Now();
-    if (device.id) call.db.Update(device);
-    else call.db.Insert(device);
-    return Json::Write(Envelope());
+    if (!call.db.Update(device)) call.db.Insert(device);
+    return {};
 }
-const AddEndpoint activate({"devices/active", "idfa imei rooted:int emulator:int", false, ActivateDevice});
-
-struct LoginReply : Envelope {
-    int id = 0;
-    std::string sid;
-    MORE_FIELDS(Envelope, id, sid)
-};
+const AddEndpoint activate("devices/active", "idfa imei rooted emulator", ActivateDevice, Access::Anyone);
 
 // A known device gets its guest back, with a new session.
-std::string Login(Call &call) {
+EmpUser Login(Call &call) {
     if (call.Text("register_type") != "tourist") throw Refusal(RefusalCode::Field, "不支持的登录方式！");
     const std::string dno = call.Text("dno");
     ServerUser user = call.db.First<ServerUser>("SELECT * FROM ServerUser WHERE dno = ?", dno).value_or(ServerUser());
@@ -54,64 +54,46 @@ std::string Login(Call &call) {
         user.created_at = call.Now();
         call.db.Insert(user);
     }
-    LoginReply reply;
-    reply.id = user.id;
-    reply.sid = SecretHex(20);
-    user.session = Sha256(reply.sid);
     user.login_at = call.Now();
     call.db.Update(user);
-    return Json::Write(reply);
+    EmpUser reply;
+    reply.id = user.id;
+    reply.sid = OpenSession(call, user);
+    return reply;
 }
-const AddEndpoint login({"users/login", "register_type c_sid", false, Login});
+const AddEndpoint login("users/login", "register_type c_sid", Login, Access::Anyone);
 
-std::string ReportLevel(Call &call) {
-    const int type = int(call.Int("type")), lv = int(call.Int("lv"));
-    auto level =
+// Keeps the highest level of a kind of game.
+BaseModel ReportLevel(Call &call) {
+    const int type = call.Int("type");
+    const int lv = call.Int("lv", 0);
+    const auto known =
         call.db.First<ServerLevel>("SELECT * FROM ServerLevel WHERE user_id = ? AND type = ?", call.user.id, type);
-    if (!level) {
-        ServerLevel first;
-        first.user_id = call.user.id, first.type = type, first.lv = lv, first.updated_at = call.Now();
-        call.db.Insert(first);
-    } else if (lv > level->lv) {
-        level->lv = lv, level->updated_at = call.Now();
-        call.db.Update(*level);
-    }
-    return Json::Write(Envelope());
+    if (known && lv <= known->lv) return {};
+    ServerLevel level{known ? known->id : 0, call.user.id, type, lv, call.Now()};
+    if (!call.db.Update(level)) call.db.Insert(level);
+    return {};
 }
-const AddEndpoint reportLevel({"users/report_lv", "type:int lv:int", true, ReportLevel});
-
-struct TaskReply : Envelope {
-    int active_seven_task_at = 0, active_today_task_at = 0;
-    MORE_FIELDS(Envelope, active_seven_task_at, active_today_task_at)
-};
+const AddEndpoint reportLevel("users/report_lv", "type lv", ReportLevel);
 
 // Task sets are unlocked once and keep that moment.
-std::string ActivateTask(Call &call) {
+ActiveTask ActivateTask(Call &call) {
     const std::string type = call.Text("type");
-    if (type != "seven" && type != "today") throw Refusal(RefusalCode::Field, "参数错误：type");
+    if (type != "seven" && type != "today") RefuseField("type");
     int &at = type == "seven" ? call.user.active_seven_task_at : call.user.active_today_task_at;
     if (!at) at = call.Now();
     call.db.Update(call.user);
-    TaskReply reply;
+    ActiveTask reply;
     reply.active_seven_task_at = call.user.active_seven_task_at;
     reply.active_today_task_at = call.user.active_today_task_at;
-    return Json::Write(reply);
+    return reply;
 }
-const AddEndpoint activateTask({"hero/active_task", "type", true, ActivateTask});
-
-struct ResourceRow {
-    int prop_type = 0;
-    int64_t num = 0;
-    int updated_at = 0;
-    FIELDS(prop_type, num, updated_at)
-};
-struct ResourcesReply : Envelope {
-    std::vector<ResourceRow> lists;
-    MORE_FIELDS(Envelope, lists)
-};
+const AddEndpoint activateTask("hero/active_task", "type", ActivateTask);
 
 // Whatever stands in this list replaces what the player owns, and the purse belongs to the device.
-std::string GetResources(Call &) { return Json::Write(ResourcesReply()); }
-const AddEndpoint getResources({"hero/get_resources", "", true, GetResources});
+EmpResources GetResources(Call &) { return {}; }
+const AddEndpoint getResources("hero/get_resources", "", GetResources);
 
 }  // namespace
+
+}  // namespace Orvane::Game::Lumbrell

@@ -21,7 +21,7 @@ using namespace Orvane::Game::Lumbrell;
 
 namespace {
 
-using Fields = std::map<std::string, std::string>;
+using Fields = FormFields;
 const std::string key = "0123456789abcdef0123456789abcdef01234567";
 
 // Two real servers that answer what a test tells them to, and keep what they were asked.
@@ -155,6 +155,40 @@ TEST_F(Net, AFailedRequestGoesToTheOtherServerAndIsGivenUpAfterThree) {
         [](const std::string &) { FAIL(); });
     Settle();
     EXPECT_EQ(BaseHttpHelper::error_reason, "网络数据异常！") << "whoever waits hears of it";
+}
+
+TEST_F(Net, ReSendsKeepTheNumberAndTheSeedOfTheirRequest) {
+    BothAnswer({"", 500});
+    for (const char *api : {"hero/a", "hero/b"}) {
+        Random::Seed(7);
+        BaseHttpHelper::HttpMethod(api, {}, [](const std::string &) {});
+        Settle();
+    }
+    ASSERT_EQ(first.requests.size(), 4u);
+    const HttpRequest &sent = first.requests[0], &again = second.requests[0], &next = first.requests[2];
+    EXPECT_EQ(sent.Header(RequestNumberHeader), again.Header(RequestNumberHeader));
+    EXPECT_NE(sent.Header(RequestNumberHeader), next.Header(RequestNumberHeader)) << "whatever the seed is";
+    EXPECT_NE(sent.Header(RequestSeedHeader), "");
+    EXPECT_EQ(sent.Header(RequestSeedHeader), again.Header(RequestSeedHeader));
+    EXPECT_EQ(sent.Header(RequestSeedHeader), next.Header(RequestSeedHeader));
+}
+
+TEST_F(Net, WritesAreCommittedBeforeARequestLeaves) {
+    RunFrames(1);
+    DBController::DB().Execute("UPDATE EmpUser SET score = 77");
+    BaseHttpHelper::HttpMethod("hero/a", {}, [](const std::string &) {});
+    Http::Wait(0);
+    Database nothing(":memory:");
+    EXPECT_EQ(Call(nothing, {}, folder).Player().Int("SELECT score FROM EmpUser"), 77);
+}
+
+TEST_F(Net, ALateRefusalLeavesANewerSessionAlone) {
+    first.answer = {R"({"error_code":-3,"error_reason":"登录已失效"})"};
+    EmpUser::Data().sid = "old";
+    HttpHelper::GetResources();
+    EmpUser::Data().sid = "new";
+    Settle();
+    EXPECT_EQ(EmpUser::Sid(), "new");
 }
 
 TEST_F(Net, OnlySomeAnswersCount) {

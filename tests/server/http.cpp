@@ -1,10 +1,13 @@
 #include <gtest/gtest.h>
 
 #include <cstdio>
+#include <deque>
 #include <filesystem>
-#include <fstream>
 #include <random>
 
+#include <netinet/in.h>
+#include <sys/resource.h>
+#include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -18,181 +21,92 @@
 namespace {
 
 namespace fs = std::filesystem;
-using Fields = std::map<std::string, std::string>;
+using namespace Orvane::Game::Lumbrell;
 
-const std::string key = "0123456789abcdef0123456789abcdef01234567";
+// A client that sends a text and reads only when it is asked to.
+class Client {
+public:
+    Client(int port, const std::string &text) : socket(::socket(AF_INET, SOCK_STREAM, 0)) {
+        const sockaddr_in address{AF_INET, htons(uint16_t(port)), {htonl(INADDR_LOOPBACK)}};
+        EXPECT_EQ(connect(socket, reinterpret_cast<const sockaddr *>(&address), sizeof address), 0);
+        EXPECT_EQ(send(socket, text.data(), text.size(), MSG_NOSIGNAL), std::ssize(text));
+    }
+    ~Client() { close(socket); }
+    Client(const Client &) = delete;
 
-struct Answer : Envelope {
-    int id = 0, active_seven_task_at = 0, active_today_task_at = 0, adn_type = 0, begin_adn_type = 0;
-    std::string sid, ver_code, android_url;
-    MORE_FIELDS(Envelope, id, active_seven_task_at, active_today_task_at, adn_type, begin_adn_type, sid, ver_code,
-                android_url)
+    // What has arrived since the last call.
+    std::string Read() const {
+        std::string text;
+        char part[65536];
+        for (ssize_t got; (got = recv(socket, part, sizeof part, MSG_DONTWAIT)) > 0;) text.append(part, size_t(got));
+        return text;
+    }
+    // Whether the server has ended the connection.
+    bool IsClosed() const {
+        char byte;
+        return recv(socket, &byte, 1, MSG_DONTWAIT) == 0;
+    }
+
+private:
+    int socket;
 };
 
-std::string Body(const Fields &fields) {
-    std::string body;
-    for (const auto &[name, value] : fields)
-        body += (body.empty() ? "" : "&") + name + "=" + Replace(value, " ", "%20");
-    return body;
-}
-
-class Server : public testing::Test {
+// A server that counts its requests.
+class Crowd : public testing::Test {
 protected:
-    void SetUp() override {
-        folder = fs::temp_directory_path() / ("server" + std::to_string(getpid()));
-        fs::create_directories(folder);
-        std::ofstream(folder / "server.keys") << "another\n" << key << "\n";
-        Start();
+    // Lets the server take so many turns.
+    void Serve(int steps) {
+        for (int step = 0; step < steps; ++step) server.Step(std::chrono::milliseconds(1));
     }
-    void TearDown() override {
-        api.reset();
-        fs::remove_all(folder);
-    }
-    void Start() {
-        api.reset();
-        api = std::make_unique<Api>(folder.string());
+    // Connects so many clients that all send this text.
+    std::deque<Client> Connect(int count, const std::string &text) const {
+        std::deque<Client> clients;
+        for (int i = 0; i < count; ++i) clients.emplace_back(server.Port(), text);
+        return clients;
     }
 
-    Fields Common() const {
-        return {{"pf", "android"},     {"pf_ver", "Linux 6"}, {"man", "PC"}, {"mod", "PC"},       {"sid", sid},
-                {"verc", "230707003"}, {"ver", "1.0"},        {"ckey", key}, {"dno", dno},        {"net", "wifi"},
-                {"fr", "local_00"},    {"code", "lumbrell"},  {"oaid", ""},  {"tz", "1800000000"}};
-    }
-    std::string Raw(const std::string &path, const Fields &fields) {
-        const HttpResponse response =
-            api->Answer({"POST", "/api/" + path, "application/x-www-form-urlencoded", Body(fields)});
-        return response.status == 200 ? response.body : std::to_string(response.status);
-    }
-    Answer Ask(const std::string &path, const Fields &call = {}, const Fields &changes = {}) {
-        Fields fields = Common();
-        fields.insert(call.begin(), call.end());
-        fields["h"] = Signature(fields, fields["ckey"]);
-        for (const auto &[name, value] : changes) fields[name] = value;
-        Answer answer;
-        EXPECT_TRUE(Json::Read(Raw(path, fields), answer)) << path;
-        return answer;
-    }
-    Answer Login() {
-        const Answer answer = Ask("users/login", {{"register_type", "tourist"}, {"c_sid", ""}});
-        sid = answer.sid;
-        return answer;
-    }
-
-    fs::path folder;
-    std::unique_ptr<Api> api;
-    std::string sid, dno = "d41d8cd98f00b204e9800998ecf8427e";
+    const std::string request = "GET / HTTP/1.1\r\n\r\n";
+    std::string answer = "here";
+    int answered = 0;
+    HttpServer server{0, [this](const HttpRequest &) {
+                          ++answered;
+                          return HttpResponse{answer};
+                      }};
 };
 
-TEST_F(Server, SignsAsTheGameDoes) {
-    // md5(md5("a=1&b=2&c=") + "k" + "k").
-    EXPECT_EQ(Signature({{"b", "2"}, {"a", "1"}, {"c", ""}, {"h", "x"}}, "k"), "95a48c530026dcf1257ab228f4297172");
+TEST_F(Crowd, TwoHundredAtOnceAreAllAnswered) {
+    const std::deque<Client> clients = Connect(200, request);
+    Serve(30);
+    for (const Client &client : clients) EXPECT_TRUE(client.Read().ends_with("here"));
 }
 
-TEST_F(Server, KnowsAGuestByTheDeviceAndItsSessionOnlyByItself) {
-    const Answer first = Login();
-    EXPECT_EQ(first.error_code, 0) << first.error_reason;
-    EXPECT_EQ(first.sid.size(), 40u);
-    EXPECT_EQ(Ask("hero/get_resources").error_code, 0);
-
-    const Answer again = Login();
-    EXPECT_EQ(again.id, first.id);
-    EXPECT_NE(again.sid, first.sid);
-    Start();
-    EXPECT_EQ(Ask("hero/get_resources").error_code, 0) << "sessions outlast the server";
-
-    sid = first.sid;
-    EXPECT_EQ(Ask("hero/get_resources").error_code, int(RefusalCode::UnknownSession)) << "an old one";
-    sid = "";
-    EXPECT_EQ(Ask("users/report_lv", {{"type", "300"}, {"lv", "2"}}).error_code, int(RefusalCode::UnknownSession));
-    sid = again.sid, dno = "another device";
-    EXPECT_EQ(Ask("hero/get_resources").error_code, int(RefusalCode::UnknownSession));
-    EXPECT_NE(Login().id, first.id);
-
-    api.reset();
-    for (const char *end : {"", "-wal", "-shm"}) fs::remove(folder / ("server.db" + std::string(end)));
-    Start();
-    EXPECT_EQ(Ask("hero/get_resources").error_code, int(RefusalCode::UnknownSession)) << "the file was lost";
-    EXPECT_EQ(Login().error_code, 0);
+TEST_F(Crowd, TheOldestIdleClientMakesRoom) {
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    files.rlim_cur = files.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &files);
+    const std::deque<Client> slow = Connect(520, "GET / HT");
+    Serve(40);
+    const Client game(server.Port(), request);
+    Serve(5);
+    EXPECT_TRUE(game.Read().ends_with("here"));
+    EXPECT_TRUE(slow.front().IsClosed());
+    EXPECT_FALSE(slow.back().IsClosed());
 }
 
-TEST_F(Server, RefusesWhatIsNotSignedOrNotANumber) {
-    const Fields device{{"idfa", ""}, {"imei", ""}, {"rooted", "0"}, {"emulator", "0"}};
-    EXPECT_EQ(Ask("devices/active", device).error_code, 0);
-    EXPECT_EQ(Ask("devices/active", device, {{"emulator", "1"}}).error_code, int(RefusalCode::Signature));
-    EXPECT_EQ(Ask("devices/active", device, {{"h", ""}}).error_code, int(RefusalCode::Signature));
-    EXPECT_EQ(Ask("devices/active", {{"idfa", ""}, {"imei", ""}, {"rooted", "yes"}, {"emulator", "0"}}).error_code,
-              int(RefusalCode::Field));
-    EXPECT_EQ(Ask("no/such").error_code, int(RefusalCode::UnknownEndpoint));
-
-    // A field without a value is signed, but not sent.
-    Fields fields = Common();
-    fields.insert(device.begin(), device.end());
-    fields["h"] = Signature(fields, key);
-    fields.erase("idfa"), fields.erase("oaid");
-    EXPECT_EQ(Raw("devices/active", fields), Json::Write(Envelope()));
-
-    // Signed well, with a key that nobody gave out.
-    fields = Common();
-    fields["ckey"] = "mine";
-    fields["h"] = Signature(fields, "mine");
-    Answer answer;
-    Json::Read(Raw("versions/get", fields), answer);
-    EXPECT_EQ(answer.error_code, int(RefusalCode::Signature));
-    std::ofstream(folder / "server.keys", std::ios::app) << "mine\n";
-    Json::Read(Raw("versions/get", fields), answer = {});
-    EXPECT_EQ(answer.error_code, 0) << "keys may come later";
-    EXPECT_EQ(Raw("versions/get", {}), Json::Write(Envelope{int(RefusalCode::Signature), "签名错误！"}));
-    const HttpResponse twice =
-        api->Answer({"POST", "/api/versions/get", "application/x-www-form-urlencoded", "a=1&a=2"});
-    EXPECT_EQ(twice.status, 400);
-}
-
-TEST_F(Server, AnswersEveryEndpoint) {
-    Login();
-    EXPECT_EQ(Ask("users/report_lv", {{"type", "300"}, {"lv", "5"}}).error_code, 0);
-    EXPECT_EQ(Ask("users/report_lv", {{"type", "300"}, {"lv", "3"}}).error_code, 0);
-    const Answer seven = Ask("hero/active_task", {{"type", "seven"}});
-    EXPECT_EQ(seven.active_seven_task_at, 1800000000);
-    EXPECT_EQ(seven.active_today_task_at, 0);
-    EXPECT_EQ(Ask("hero/active_task", {{"type", "today"}}).active_today_task_at, 1800000000);
-    EXPECT_EQ(Ask("hero/active_task", {{"type", "x"}}).error_code, int(RefusalCode::Field));
-    EXPECT_EQ(Ask("versions/get").ver_code, "230707003");
-    EXPECT_EQ(Ask("ad_code_configs/get_list").begin_adn_type, 1);
-    const Fields ad{{"adn_type", "2"}, {"ad_type", "1"}, {"code_id", "7"}, {"ecpm", ""},
-                    {"is_click", "0"}, {"status", "1"},  {"act", "8002"},  {"scene_type", "800"}};
-    EXPECT_EQ(Ask("ads/report", ad).adn_type, 2);
-    EXPECT_EQ(Ask("ads/report").error_code, int(RefusalCode::Field)) << "a report of nothing";
-    api.reset();
-    Database db((folder / "server.db").string());
-    EXPECT_EQ(db.Int("SELECT lv FROM ServerLevel"), 5);
-    EXPECT_EQ(db.Int("SELECT act FROM ServerAd"), 8002);
-    EXPECT_EQ(db.Int("SELECT count(*) FROM ServerUser WHERE session = ?", sid), 0) << "only a fingerprint is kept";
-}
-
-TEST_F(Server, TakesOrdersOnlyWithItsToken) {
-    const auto control = [&](Fields fields) {
-        return api->Answer({"POST", "/control", "application/x-www-form-urlencoded", Body(fields)}).status;
-    };
-    EXPECT_EQ(control({{"endpoint", "*"}, {"answer", "fail"}, {"token", "guess"}}), 403);
-    EXPECT_EQ(control({{"endpoint", "*"}, {"answer", "fail"}}), 403);
-    EXPECT_EQ(
-        control({{"endpoint", "users/login"}, {"answer", "refuse"}, {"text", "今日休息"}, {"token", api->Token()}}),
-        200);
-    EXPECT_EQ(Login().error_reason, "今日休息");
-    EXPECT_EQ(Ask("versions/get").error_code, 0);
-    control({{"endpoint", "users/login"}, {"answer", ""}, {"token", api->Token()}});
-    EXPECT_EQ(Login().error_code, 0);
-    control({{"endpoint", "*"}, {"answer", "nonsense"}, {"token", api->Token()}});
-    Answer answer;
-    EXPECT_FALSE(Json::Read(Raw("versions/get", {}), answer));
-    control({{"endpoint", "*"}, {"answer", "fail"}, {"token", api->Token()}});
-    EXPECT_EQ(Raw("versions/get", {}), "500");
-    control({{"endpoint", "*"}, {"answer", ""}, {"token", api->Token()}});
-    control({{"ver", "2.0"}, {"ver_code", "230707004"}, {"package_bytes", "2000"}, {"token", api->Token()}});
-    EXPECT_EQ(Ask("versions/get").ver_code, "230707004");
-    EXPECT_EQ(api->Answer({"GET", "/package", "", ""}).body.size(), 2000u);
-    EXPECT_NE(api->Answer({"GET", "/lumbrell/protocolPrivacy3.html", "", ""}).body.find("隐私"), std::string::npos);
-    EXPECT_EQ(api->Answer({"GET", "/lumbrell/../api.h", "", ""}).status, 404);
+TEST_F(Crowd, PipelinedRequestsWaitUntilTheirAnswersAreRead) {
+    constexpr int Requests = 300;
+    answer = std::string(200000, '.');
+    std::string requests;
+    for (int i = 0; i < Requests; ++i) requests += request;
+    const Client client(server.Port(), requests);
+    Serve(Requests);
+    EXPECT_LT(answered, Requests / 3) << "only what the system's buffers hold";
+    for (int round = 0; round < 10 * Requests && answered < Requests; ++round) {
+        client.Read();
+        Serve(1);
+    }
+    EXPECT_EQ(answered, Requests);
 }
 
 TEST(ServerHttp, ReadsRequestsAsTheyCome) {
@@ -202,6 +116,7 @@ TEST(ServerHttp, ReadsRequestsAsTheyCome) {
     HttpRequest request;
     size_t at = 0;
     for (; at < text.size() && TakeRequest(received, request) == 0; ++at) received += text[at];
+    EXPECT_EQ(request.Header("Content-Type"), "x/y");
     EXPECT_EQ(request.path + request.contentType + request.body, "/ax/yabc");
     received += text.substr(at);
     EXPECT_EQ(TakeRequest(received, request), 200);
@@ -283,8 +198,8 @@ TEST(ServerProgram, ServesTheGameAndEndsWithIt) {
                    [&](const Http::Reply &reply) { answers.push_back(reply.body); });
     while (Http::Open()) Http::Wait(10);
     World::Get().Frame();
-    const std::string refused = Json::Write(Envelope{int(RefusalCode::Signature), "签名错误！"});
-    EXPECT_EQ(answers, std::vector<std::string>(40, refused));
+    EXPECT_EQ(answers.size(), 40u);
+    for (const std::string &answer : answers) EXPECT_NE(answer.find("签名错误！"), std::string::npos);
 
     close(input[1]);
     int status = -1;

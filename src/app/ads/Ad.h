@@ -81,6 +81,13 @@ public:
     static inline std::map<AdUserActionType, AdCode> ad_dic_csj, ad_dic_gdt;
 };
 
+// The reply to a report.
+class AdResultModel : public BaseModel {
+public:
+    AdSource adn_type{};
+    MORE_FIELDS(BaseModel, adn_type)
+};
+
 // The server's list of placements.
 class ADModel : public BaseModel {
 public:

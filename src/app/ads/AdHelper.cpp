@@ -17,13 +17,6 @@ namespace {
 
 constexpr double SecondsBetweenReports = 30;
 
-// The reply to a report.
-class AdResultModel : public BaseModel {
-public:
-    AdSource adn_type{};
-    MORE_FIELDS(BaseModel, adn_type)
-};
-
 }  // namespace
 
 void AdHelper::OnAd(AdUserActionType actionType, Callback callback) {

@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <array>
+#include <csignal>
 #include <filesystem>
 #include <sstream>
 
@@ -36,6 +37,8 @@ struct Server {
     // The port that the settings name. A server that starts again takes the same one.
     std::string port = "8600";
     bool started = false;
+    // It should be running: it was started and not stopped.
+    bool wanted = false;
 };
 Server server;
 
@@ -73,11 +76,19 @@ std::string ReadPort(int output) {
     return text.starts_with("port ") ? text.substr(5, text.find('\n') - 5) : "";
 }
 
+// Lets go of the server's process, and waits until it has ended.
+void EndProcess() {
+    if (server.lifeline >= 0) close(std::exchange(server.lifeline, -1));
+    if (const pid_t process = std::exchange(server.process, 0)) waitpid(process, nullptr, 0);
+}
+
+// Starts the program with the lifeline as its input, and waits until it listens.
 void Spawn(const std::string &program) {
     int life[2], output[2];
     if (pipe2(life, O_CLOEXEC) != 0) return;
     if (pipe2(output, O_CLOEXEC) != 0) {
-        close(life[0]), close(life[1]);
+        close(life[0]);
+        close(life[1]);
         return;
     }
     posix_spawn_file_actions_t files;
@@ -92,11 +103,12 @@ void Spawn(const std::string &program) {
     if (posix_spawn(&server.process, program.c_str(), &files, nullptr, arguments.data(), environ) != 0)
         server.process = 0;
     posix_spawn_file_actions_destroy(&files);
-    close(life[0]), close(output[1]);
+    close(life[0]);
+    close(output[1]);
     server.lifeline = life[1];
     const std::string port = server.process ? ReadPort(output[0]) : "";
     close(output[0]);
-    if (port.empty()) return Stop();
+    if (port.empty()) return EndProcess();
     UsePort(port);
     if (!std::exchange(server.started, true)) AtQuit(Stop);
 }
@@ -107,6 +119,7 @@ bool IsRunning() { return server.process != 0; }
 
 void Start() {
     if (IsRunning() || !IsWanted()) return;
+    server.wanted = true;
     const std::string program = Resources::BuildPath("server");
     Accept(Settings::Text("channel_key"));
     if (std::filesystem::exists(program)) Spawn(program);
@@ -120,8 +133,16 @@ void Accept(const std::string &channelKey) {
 }
 
 void Stop() {
-    if (server.lifeline >= 0) close(std::exchange(server.lifeline, -1));
-    if (const pid_t process = std::exchange(server.process, 0)) waitpid(process, nullptr, 0);
+    server.wanted = false;
+    EndProcess();
+}
+
+void Revive() {
+    if (!server.wanted || !server.started) return;
+    if (server.process && waitpid(server.process, nullptr, WNOHANG) == 0) return;
+    server.process = 0;
+    EndProcess();
+    Start();
 }
 
 // ---- Orders
@@ -164,6 +185,20 @@ void Forget() {
     Start();
 }
 
+// Kills the server, and leaves finding that out to the game.
+void Crash() {
+    if (!IsRunning()) throw std::runtime_error("the server does not run");
+    kill(server.process, SIGKILL);
+    siginfo_t ignored;
+    waitid(P_PID, id_t(server.process), &ignored, WEXITED | WNOWAIT);
+}
+
+// Ends silence and delay.
+void BePrompt() {
+    Http::SetSilent(false);
+    Http::SetDelay(0);
+}
+
 Http::Fields Answer(const std::string &endpoint, const std::string &answer, const std::string &text) {
     return {{"endpoint", endpoint}, {"answer", answer}, {"text", text}};
 }
@@ -172,13 +207,14 @@ Routine Command(Words words) {
     const std::string what = words.empty() ? "" : words[0];
     const std::string endpoint = words.size() > 1 ? words[1] : "*";
     const auto rest = words.begin() + std::min<ptrdiff_t>(2, std::ssize(words));
-    if (what == "refuse" || what == "nonsense" || what == "fail")
+    if (what == "refuse" || what == "nonsense" || what == "fail" || what == "lose")
         co_await Order(Answer(endpoint, what, Join({rest, words.end()}, " ")));
     else if (what == "answer") co_await Order(Answer(endpoint, "", ""));
     else if (what == "offer") co_await Order(Offer(words));
-    else if (what == "silent") Http::SetSilent(true);
+    else if (what == "silent") Http::SetSilent(true, endpoint == "*" ? "" : endpoint);
     else if (what == "slow") Http::SetDelay(std::stof(endpoint));
-    else if (what == "prompt") Http::SetSilent(false), Http::SetDelay(0);
+    else if (what == "prompt") BePrompt();
+    else if (what == "crash") Crash();
     else if (what == "off") Stop();
     else if (what == "on") Start();
     else if (what == "forget") Forget();

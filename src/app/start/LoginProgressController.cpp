@@ -4,6 +4,7 @@
 #include <map>
 #include <ranges>
 
+#include "app/platform/LocalServer.h"
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/ui/Loading.h"
 #include "foundation/ui/Toast.h"
@@ -124,6 +125,7 @@ void LoginProgressController::Refill() {
 
 Routine LoginProgressController::Progress() {
     isLoginProgressRunning = true;
+    LocalServer::Revive();
     BaseHttpHelper::error_reason.clear();
     Reset();
     Refill();

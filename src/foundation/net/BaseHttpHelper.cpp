@@ -8,6 +8,8 @@
 #include "engine/hash.h"
 #include "engine/log.h"
 #include "engine/net.h"
+#include "engine/time.h"
+#include "foundation/net/Protocol.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Logs.h"
 
@@ -16,8 +18,7 @@ namespace Orvane::Game::Lumbrell {
 namespace {
 
 constexpr float TimeOut = 30;
-// The server's code for a session that it does not have (any more).
-constexpr int UnknownSession = -3;
+constexpr int RequestNumberBytes = 16;
 
 // Failed replies in a row, by endpoint.
 std::map<std::string, int> failures;
@@ -42,13 +43,26 @@ HttpFields Merged(const HttpFields &call) {
     return merged;
 }
 
-// The next start-up signs in again.
-void ForgetSession() {
+// Forgets a session that the server does not know, so that the next start-up signs in again. A late refusal of an older
+// session leaves the present one alone.
+void ForgetRefusedSession(const std::string &text, const std::string &sentSid) {
+    BaseModel reply;
+    Json::Read(text, reply);
+    if (reply.error_code != int(RefusalCode::UnknownSession) || sentSid != EmpUser::Sid()) return;
     EmpUser::Data().sid.clear();
     EmpUser::Update();
 }
 
 }  // namespace
+
+// What stays the same when a request is sent again.
+struct BaseHttpHelper::Request {
+    std::string api;
+    HttpFields param;
+    Http::Fields headers;
+    bool awaited;
+    Callback callback;
+};
 
 void BaseHttpHelper::HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool) {
     Send(api, param, false, std::move(callback));
@@ -56,27 +70,35 @@ void BaseHttpHelper::HttpMethod(const std::string &api, const HttpFields &param,
 
 void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback) {
     if (api.empty()) return;
+    const Http::Fields headers{{std::string(RequestNumberHeader), SecretHex(RequestNumberBytes)},
+                               {std::string(RequestSeedHeader), std::to_string(Random::Bits())}};
+    Post({api, param, headers, awaited, std::move(callback)});
+}
+
+void BaseHttpHelper::Post(const Request &request) {
     const std::string address = AppConstant::IP();
-    const HttpFields merged = Merged(param);
+    const HttpFields merged = Merged(request.param);
     Http::Fields form;
     for (const auto &[key, value] : merged)
         if (value) form.emplace_back(key, *value);
     form.emplace_back("h", GetAppSignEx(merged));
 
-    Http::Post(IsAddress(api) ? api : address + api, form, TimeOut,
-               [api, param, awaited, address, callback = std::move(callback)](const Http::Reply &reply) {
-                   if (Accepts(reply)) {
-                       SetApinum(api);
-                       return callback(reply.body);
-                   }
-                   Logs::DebugLog(Format("{0} {1} {2}", api, reply.status, reply.error));
-                   if (CheckDic(api)) {
-                       if (awaited) error_reason = Broken;
-                       return;
-                   }
-                   AppConstant::ChargeIP(address);
-                   Send(api, param, awaited, callback);
-               });
+    const auto done = [request, address, sid = EmpUser::Sid()](const Http::Reply &reply) {
+        if (Accepts(reply)) {
+            SetApinum(request.api);
+            ForgetRefusedSession(reply.body, sid);
+            return request.callback(reply.body);
+        }
+        Logs::DebugLog(Format("{0} {1} {2}", request.api, reply.status, reply.error));
+        if (reply.status == 0) unanswered();
+        if (CheckDic(request.api)) {
+            if (request.awaited) error_reason = Broken;
+            return;
+        }
+        AppConstant::ChargeIP(address);
+        Post(request);
+    };
+    Http::Post(IsAddress(request.api) ? request.api : address + request.api, form, TimeOut, done, request.headers);
 }
 
 bool BaseHttpHelper::CheckDic(const std::string &api) {
@@ -98,7 +120,6 @@ bool BaseHttpHelper::IsNothing(const std::string &text) {
 std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
     if (!isJson || IsNothing(text)) return std::string(Broken);
     if (reply.error_code >= 0) return "";
-    if (reply.error_code == UnknownSession) ForgetSession();
     return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;
 }
 

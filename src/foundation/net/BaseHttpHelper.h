@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/hook.h"
 #include "engine/json.h"
 #include "foundation/net/BaseModel.h"
 
@@ -57,8 +58,15 @@ public:
     static inline std::string error_reason;
     static constexpr std::string_view Broken = "网络数据异常！";
 
+    // Told of every request that got no answer at all, before it is sent again.
+    static inline Hook<void()> unanswered;
+
 private:
+    struct Request;
+    // Numbers a new request and sends it. One that is awaited leaves a reason when it is given up.
     static void Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback);
+    // Signs a request and posts it, for the first time or again.
+    static void Post(const Request &request);
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -6,13 +6,13 @@
 #include "engine/format.h"
 #include "engine/maths.h"
 #include "foundation/util/AppConstant.h"
+#include "foundation/util/DayNumbers.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 
 namespace Orvane::Game::Lumbrell::TimeHelper {
 
 namespace {
 
-constexpr double DaySeconds = 86400;
 // Dates have four digits for the year.
 constexpr double EndOfDates = 253402300800;
 
@@ -39,7 +39,7 @@ int64_t Ticks(double seconds) { return ToInt<int64_t>(std::round(seconds * doubl
 double LocalSeconds(double seconds) {
     return WallClock::FromUtc(WallClock::Local(seconds)) + seconds - std::floor(seconds);
 }
-double LocalMidnight(double seconds) { return std::floor(LocalSeconds(seconds) / DaySeconds) * DaySeconds; }
+double LocalMidnight(double seconds) { return LocalDayAt(seconds) * DaySeconds; }
 
 std::string ActionKey(std::string_view action) { return std::string(action) + "_time"; }
 
@@ -55,7 +55,7 @@ int GetTimeStamp10(const Date &local) {
 }
 
 int64_t ConvertDateTimeToInt() { return ToInt<int64_t>(std::floor(WallClock::Now())); }
-int PlayDay() { return WallClock::Now() > 0 ? RoundedDays(WallClock::Now()) : 1; }
+int PlayDay() { return PlayDayAt(WallClock::Now()); }
 int PlayMonth() { return AppConfig::isSimulation ? EmpUser::Month() : RoundedDays(WallClock::Now()); }
 
 int Days(int64_t stamp) { return PlayDay() - RoundedDays(double(DayStamp(stamp))); }
@@ -118,7 +118,7 @@ int DateDiffDay(int64_t stamp) { return ToInt((WallClock::Now() - double(DayStam
 double GetCurrentTimeInDays() { return LocalSeconds(WallClock::Now()) / DaySeconds; }
 double GetCurrentTimeInMills() { return LocalSeconds(WallClock::Now()) * 1000; }
 int64_t TimeToLong() { return ToInt<int64_t>(WallClock::Now() * 1000); }
-int TM1970_TEST() { return ToInt(LocalMidnight(WallClock::Now()) / DaySeconds); }
+int TM1970_TEST() { return LocalDayAt(WallClock::Now()); }
 int TMDAY() {
     const Date today = WallClock::Local(WallClock::Now());
     return 1 + ToInt((LocalMidnight(WallClock::Now()) - WallClock::FromUtc({today.year, 1, 1})) / DaySeconds);
