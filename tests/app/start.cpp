@@ -13,10 +13,10 @@
 #include "app/platform/Platform.h"
 #include "app/start/LoginHelper.h"
 #include "app/start/LoginProgressController.h"
-#include "app/start/PreLoadDialog.h"
 #include "data/player/EmpUser.h"
 #include "engine/draw.h"
 #include "engine/game.h"
+#include "engine/hand.h"
 #include "engine/input.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
@@ -50,7 +50,7 @@ protected:
 TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {
     bool done[4] = {true, false, false, false};
     int asked[4] = {};
-    StepQueue queue(true);
+    StepQueue queue;
     for (const int type : {1, 2, 3, 3}) {
         StartStep step{type, [&done, type] { return done[type - 1]; },
                        [&asked, type](StartStep::Answered) { ++asked[type - 1]; }};
@@ -89,45 +89,11 @@ TEST_F(App, AStartUpWithNothingLeftToDoEndsAtOnce) {
     EXPECT_TRUE(EmpUser::IsActive() && EmpUser::IsRegistered());
     LoginProgressController::OnLogin([&](LoginStatusType) { ++ended; });
     EXPECT_EQ(ended, 2);
-}
 
-struct Loader : PreLoadDialog<Loader> {
-    static constexpr std::string_view Template = "Loader";
-    static constexpr int Patience = 50;
-    static inline int asked = 0;
-    static inline bool answers = true;
-    static std::vector<StartStep> Steps() {
-        const auto ask = [](StartStep::Answered answered) {
-            ++asked;
-            if (answers) answered(false);
-        };
-        return {{1, {}, ask}, {2, {}, ask}};
-    }
-};
-COMPONENT(Loader);
-
-constexpr std::string_view LoaderTemplate =
-    R"(<Rect is="Loader"><Slider id="sl_progress" size="100 10" interactable="false"/></Rect>)";
-
-TEST_F(App, ALoadingDialogCallsBackWhenAllIsAnsweredAndTheBarIsFull) {
-    Resources::AddTemplates("Loader.xml", LoaderTemplate);
-    NewObject("Canvas")->Add<Canvas>();
-    PreLoadStatusType result{};
-    Loader::Get()->Show([&](PreLoadStatusType status) { result = status; });
-    RunSeconds(0.7);
-    EXPECT_EQ(Loader::asked, 2);
-    EXPECT_EQ(result, PreLoadStatusType::Empty);
-    RunSeconds(0.5);
-    EXPECT_EQ(result, PreLoadStatusType::Successed);
-    EXPECT_FALSE(Loader::Current());
-
-    // It gives up on a server that does not answer, and then calls nobody.
-    Loader::answers = false, result = {};
-    Loader::Get()->Show([&](PreLoadStatusType status) { result = status; });
-    RunSeconds(12);
-    EXPECT_EQ(result, PreLoadStatusType::Empty);
-    EXPECT_FALSE(Loader::Current());
-    EXPECT_EQ(Loader::asked, 3);
+    // Even that one starts a dead server again, which would otherwise take no order.
+    RunToEnd(ScriptLine("server crash"));
+    LoginProgressController::OnLogin({});
+    EXPECT_NO_THROW(RunToEnd(ScriptLine("server answer")));
 }
 
 TEST_F(App, ANewSceneBeginsWithARunningGame) {

@@ -51,7 +51,7 @@ public:
     Ref<Slider> sl_progress;
     bool isShowProgress = false, isClickedLogin = false, isLoginProgressRunning = false;
     float queueProgressNum = 0;
-    StepQueue queueProgress{true};
+    StepQueue queueProgress;
     Callback callback;
 
     FIELDS(btnObjs, progressObjs, sl_progress, isShowProgress)

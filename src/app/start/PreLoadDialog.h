@@ -10,15 +10,19 @@
 //         }
 //     };
 //     COMPONENT(SheepPreLoadController);                       its template builds on "PreLoadDialog"
+//
+// Each step is started once. One that can no longer get what it needs (`StartStep::need`) ends the dialog at once, with
+// the reason in a toast; so does the end of its patience.
 #pragma once
 
 #include <algorithm>
 #include <optional>
 #include <vector>
 
-#include "app/start/StartSteps.h"
+#include "app/start/PreLoadQueue.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
+#include "foundation/ui/Loading.h"
 #include "foundation/ui/Toast.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -54,12 +58,14 @@ public:
         queueProgress.Clear();
     }
 
-    // Works through the steps and calls back once all are answered and the bar is full.
+    // Works through the steps and calls back once all are answered and the bar is full. During a run only the callback
+    // is replaced.
     Ref<T> Show(Callback done) {
+        callback = std::move(done);
+        if (queueProgressNum > 0) return static_cast<T *>(this);
         for (StartStep &step : T::Steps()) queueProgress.Add(std::make_shared<StartStep>(std::move(step)));
         queueProgressNum = float(queueProgress.Waiting());
         Base::Show();
-        callback = std::move(done);
         this->Run(PreLoadProgress());
         return static_cast<T *>(this);
     }
@@ -87,24 +93,30 @@ public:
     Ref<Text> tx_progressValue;
     Ref<Object> progressObjs;
     float queueProgressNum = 0;
-    StepQueue queueProgress{false};
+    PreLoadQueue queueProgress;
     Callback callback;
 
     MORE_FIELDS(Base, sl_progress, tx_progressValue, progressObjs)
 
 private:
+    // Tells why the mode cannot begin, and gives the player the present scene back.
+    void GiveUp(const std::string &reason) {
+        Loading::Hide();
+        Toast::Show(reason, 2);
+        BaseDialogController::OnClose();
+        OnClose();
+    }
+
+    // The run: looks at the steps until they are over, then waits for the bar.
     Routine PreLoadProgress() {
         int looks = 0;
         queueProgress.Next();
         while (queueProgress.current) {
             const bool busy = queueProgress.current->status == PreLoadStatusType::Progressing;
             co_await (busy ? T::BusyInterval : 0.1f);
-            if (++looks > T::Patience) {
-                Toast::Show("网络出现错误！", 2);
-                OnClose();
-                co_return;
-            }
-            queueProgress.Look();
+            std::optional<std::string> failure(PreLoadQueue::NetworkError);
+            if (++looks <= T::Patience) failure = queueProgress.Advance();
+            if (failure) co_return GiveUp(*failure);
         }
         while (sl_progress && sl_progress->value < 1) co_await 0.1f;
         const Callback done = callback;

@@ -8,7 +8,18 @@
 
 namespace Orvane::Game::Lumbrell {
 
-// Sends the request unless it is on its way.
+namespace {
+
+// Whether the queue can pass a step.
+bool IsDone(const StartStep &step) { return step.done ? step.done() : step.status == PreLoadStatusType::Successed; }
+
+}  // namespace
+
+void StartStep::Reset() {
+    status = PreLoadStatusType::Empty;
+    looks = 0;
+}
+
 void StartStep::Begin(Answered answered) {
     if (!start) return;
     if (status == PreLoadStatusType::Progressing) {
@@ -26,9 +37,9 @@ StepQueue::Step StepQueue::Take() {
     return step;
 }
 
-bool StepQueue::IsDone(const StartStep &step) const {
-    if (step.done && (skipsDone || !step.start)) return step.done();
-    return step.status == PreLoadStatusType::Successed;
+void StepQueue::Clear() {
+    waiting.clear();
+    current = {};
 }
 
 bool StepQueue::Look() {

@@ -18,6 +18,9 @@ ENUM(PreLoadProgressType, Empty = 0, PrivacyPolicy = 1, Activation = 2, Register
      GetUser = 6, GetLevels = 7, GetAssets = 8)
 ENUM(PreLoadStatusType, Empty = 0, Progressing = 1, Successed = 2, Failed = 3)
 
+// What a loading dialog needs of a step to go on: an answer, also a refusal; a success; or only that it is over.
+enum class StepNeed { Answer, Success, Nothing };
+
 // One row of a start-up's table.
 struct StartStep {
     using Answered = std::function<void(bool)>;
@@ -27,21 +30,21 @@ struct StartStep {
     std::function<bool()> done;
     // Sends the request, and calls back with its outcome.
     std::function<void(Answered)> start;
-    // After more looks than this without an answer the request goes out again; 0 for never.
+    // After more looks than this without an answer the Login scene sends the request again; 0 for never.
     int limit = 0;
+    StepNeed need = StepNeed::Answer;
 
     PreLoadStatusType status = PreLoadStatusType::Empty;
     int looks = 0;
+    // Sends the request unless it is on its way.
     void Begin(Answered answered = {});
-    void Reset() { status = PreLoadStatusType::Empty, looks = 0; }
+    // Forgets that it has begun.
+    void Reset();
 };
 
 class StepQueue {
 public:
     using Step = std::shared_ptr<StartStep>;
-
-    // Loading dialogs send every request anew; the Login scene skips what is done already.
-    explicit StepQueue(bool skipsDone) : skipsDone(skipsDone) {}
 
     void Add(Step step) { waiting.push_back(std::move(step)); }
     void AddFirst(Step step) { waiting.push_front(std::move(step)); }
@@ -55,15 +58,13 @@ public:
     void PutBack();
     bool Has(int type) const;
     int Waiting() const { return int(waiting.size()); }
-    void Clear() { waiting.clear(), current = {}; }
+    // Drops all steps.
+    void Clear();
 
     Step current;
 
 private:
-    bool IsDone(const StartStep &step) const;
-
     std::deque<Step> waiting;
-    bool skipsDone;
 };
 
 // What every start-up begins with. The type is the number that the caller's own list gives to the step.
