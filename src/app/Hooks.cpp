@@ -1,5 +1,6 @@
 // How the application answers the folders below it, and the menu actions that belong to no mode.
 #include "app/ads/Ad.h"
+#include "app/ads/AdHelper.h"
 #include "app/menus/Menus.h"
 #include "app/menus/MinerInfoController.h"
 #include "app/menus/MoreGamesController.h"
@@ -7,6 +8,7 @@
 #include "app/platform/AppVersionManager.h"
 #include "app/platform/LocalServer.h"
 #include "app/platform/Platform.h"
+#include "app/start/LoginController.h"
 #include "app/start/LoginHelper.h"
 #include "foundation/net/HttpHelper.h"
 #include "foundation/ui/EmpResourceInfoController.h"
@@ -22,6 +24,7 @@ FILL(HttpUserHelper::invitationCode, [] {
     LoginHelper::GetInvCode();
     return LoginHelper::inv_code;
 });
+FILL(HttpUserHelper::signedIn, AdHelper::ReportWaitingAds);
 FILL(StartSteps::adCodesDone, [] { return AdCode::isCheckAd; });
 FILL(StartSteps::getAdCodes, [](StartStep::Answered answered) { AdCode::CheckAd(std::move(answered)); });
 
@@ -29,6 +32,11 @@ MENU_ACTION("EmpResourceInfoController", [] { EmpResourceInfoController::Get()->
 MENU_ACTION("EmpResourceInfoController.ShowInfo", [] { EmpResourceInfoController::Get()->ShowInfo(); });
 MENU_ACTION("MinerInfoController", [] { MinerInfoController::Get()->Show(); });
 MENU_ACTION("MoreGamesController", [] { MoreGamesController::Get()->Show(); });
+MENU_ACTION("OnGameLuckyModern", LoginController::OnGameLuckyModern);
+MENU_ACTION("OnGameLuckyMoney", LoginController::OnGameLuckyMoney);
+MENU_ACTION("OnGameSentence", LoginController::OnGameSentence);
+MENU_ACTION("OnGameSheep", LoginController::OnGameSheep);
+MENU_ACTION("OnGameXieHouYu", LoginController::OnGameXieHouYu);
 MENU_ACTION("TrainInfoController", [] { TrainInfoController::Get()->Show(); });
 
 }  // namespace Orvane::Game::Lumbrell

@@ -65,9 +65,7 @@ std::string Work(const Endpoint &endpoint, Call &call) {
     std::string answer;
     try {
         call.db.Together([&] { answer = endpoint.answer(call); });
-    } catch (const Refusal &refusal) {
-        answer = Refused(refusal.code, refusal.what(), call.Text("tz"));
-    }
+    } catch (const Refusal &refusal) { answer = Refused(refusal.code, refusal.what(), call.Text("tz")); }
     return answer;
 }
 

@@ -34,7 +34,8 @@ ADModel GetAdCodes(Call &) {
         const auto reason = AdUserActionType(member.value);
         if (reason < AdUserActionType::OfficerEnroll) continue;
         for (const AdSource network : {AdSource::CSJ, AdSource::GDT}) {
-            const std::string code = (network == AdSource::CSJ ? "94500" : "108060000000") + std::to_string(int(reason));
+            const std::string code =
+                (network == AdSource::CSJ ? "94500" : "108060000000") + std::to_string(int(reason));
             const int id = int(reply.ad_code_configs.size()) + 1;
             reply.ad_code_configs.push_back({id, network, AdType::RewardAd, reason, code});
         }

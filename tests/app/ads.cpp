@@ -265,6 +265,14 @@ TEST_F(Ads, AWatchedVideoIsLoggedAtMostOnceInThirtySeconds) {
     EXPECT_EQ(ads[1].ecpm, "120");
 }
 
+TEST_F(Ads, AreLoggedAfterTheClockWasSetBack) {
+    AdHelper::AdsReport(Ad());
+    WallClock::Set(WallClock::Now() - 3600);
+    AdHelper::AdsReport(Ad());
+    AdHelper::AdsReport(Ad());
+    EXPECT_EQ(Ad::GetCountByActionAndFlag(AdUserActionType::EMPTY, 0).count, 2);
+}
+
 TEST_F(Ads, DevelopersEarnWithoutAnAd) {
     const_cast<Options &>(GameOptions()).developer = true;
     AdHelper::OnAd(AdUserActionType::HeroRevive, Tell("it"));

@@ -56,9 +56,20 @@ void ServerTest::Restart() {
 }
 
 FormFields ServerTest::Signed(FormFields call) const {
-    call.insert({{"pf", "android"}, {"pf_ver", "Linux 6"}, {"man", "PC"}, {"mod", "PC"}, {"sid", sid},
-                 {"verc", "230707003"}, {"ver", "1.0"}, {"ckey", key}, {"dno", dno}, {"net", "wifi"},
-                 {"fr", "local_00"}, {"code", "lumbrell"}, {"oaid", ""}, {"tz", std::to_string(now)}});
+    call.insert({{"pf", "android"},
+                 {"pf_ver", "Linux 6"},
+                 {"man", "PC"},
+                 {"mod", "PC"},
+                 {"sid", sid},
+                 {"verc", "230707003"},
+                 {"ver", "1.0"},
+                 {"ckey", key},
+                 {"dno", dno},
+                 {"net", "wifi"},
+                 {"fr", "local_00"},
+                 {"code", "lumbrell"},
+                 {"oaid", ""},
+                 {"tz", std::to_string(now)}});
     call["h"] = Signature(call, call["ckey"]);
     return call;
 }

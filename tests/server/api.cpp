@@ -101,7 +101,8 @@ TEST_F(Endpoints, ARefusalUndoesWhatWasWritten) {
 TEST_F(Endpoints, ReadTheShippedRowsAndThePlayersButWriteNeither) {
     Player().Execute("UPDATE EmpResource SET num = 77 WHERE prop_type = ?", BlockPropType::MainLand);
     const auto land = [](Database &db) {
-        return int(db.First<EmpResource>("SELECT * FROM EmpResource WHERE prop_type = ?", BlockPropType::MainLand)->num);
+        return int(
+            db.First<EmpResource>("SELECT * FROM EmpResource WHERE prop_type = ?", BlockPropType::MainLand)->num);
     };
     work = [&](Call &call) { return land(call.Has("value") ? call.Shipped() : call.Player()); };
     EXPECT_EQ(Try().id, 77);

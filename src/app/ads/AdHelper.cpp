@@ -17,6 +17,15 @@ namespace {
 
 constexpr double SecondsBetweenReports = 30;
 
+// Reports a video of the log, and marks its row when the server has taken it.
+void ReportLogged(const Ad &ad) {
+    AdHelper::AdsReport(ad, [ad_id = ad.ad_id](AdSource network) {
+        RewardAdManager::adSource = network;
+        // Only this column: whoever counts in the row may have written it meanwhile.
+        DBController::DB().Execute("UPDATE Ad SET reported = 1 WHERE ad_id = ?", ad_id);
+    });
+}
+
 }  // namespace
 
 void AdHelper::OnAd(AdUserActionType actionType, Callback callback) {
@@ -46,14 +55,17 @@ void AdHelper::OnAdReward(AdUserActionType actionType, const Ref<Entity> &view, 
 
 void AdHelper::AdsReport(Ad ad) {
     const double now = WallClock::Now();
-    if (now - adReportTimeAt < SecondsBetweenReports) return;
+    // A last report that lies in the future means that the clock was set back.
+    if (now >= adReportTimeAt && now - adReportTimeAt < SecondsBetweenReports) return;
     adReportTimeAt = now;
     Ad::Add(ad);
-    AdsReport(ad, [ad_id = ad.ad_id](AdSource network) {
-        RewardAdManager::adSource = network;
-        // Only this column: whoever counts in the row may have written it meanwhile.
-        DBController::DB().Execute("UPDATE Ad SET reported = 1 WHERE ad_id = ?", ad_id);
-    });
+    ReportLogged(ad);
+}
+
+void AdHelper::ReportWaitingAds() {
+    Database &db = DBController::DB();
+    for (const Ad &ad : db.List<Ad>("SELECT * FROM Ad WHERE reported = 0 AND ad_event = ?", AdEvent::OnClose))
+        ReportLogged(ad);
 }
 
 void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
@@ -66,7 +78,8 @@ void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
     add("is_click", ad.clicked);
     add("status", 1);
     add("act", ad.action_type);
-    add("scene_type", AppConstant::gameType);
+    // A logged video may be reported long after its mode was left.
+    add("scene_type", ad.ad_id ? ad.scene_type : AppConstant::gameType);
     BaseHttpHelper::HttpMethod("ads/report", fields, [callback = std::move(callback)](const std::string &text) {
         AdResultModel reply;
         if (BaseHttpHelper::Refusal(text, reply, Json::Read(text, reply)).empty() && callback) callback(reply.adn_type);

@@ -1,7 +1,6 @@
 #include "app/menus/MoreGamesController.h"
 
 #include "app/menus/Menus.h"
-#include "app/start/LoginController.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -9,7 +8,7 @@ COMPONENT(MoreGamesController);
 
 void MoreGamesController::OnEnter(const std::string &handler) {
     OnClose();
-    if (const Ref<LoginController> start = LoginController::Get()) start->Call(handler);
+    Menus::Do(handler);
 }
 
 }  // namespace Orvane::Game::Lumbrell

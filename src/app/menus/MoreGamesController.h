@@ -12,7 +12,7 @@ public:
 
     void OnExit() { OnClose(); }
     static bool IsShowed() { return Showed && instance; }
-    // Hands a tap on a game to the start screen, which knows how to enter it.
+    // Closes, and enters a game by the menu action of this name.
     void OnEnter(const std::string &handler);
 
     static inline bool Showed = false;

@@ -27,15 +27,15 @@ public:
     // The rank title of an empire level.
     void SetStampValue(int level);
 
-    // ---- The modes
+    // ---- The modes. The static ones work in every scene.
     void OnEmpireHero();
-    void OnGameLuckySpin();
-    void OnGameLuckyMoney();
-    void OnGameLuckyModern();
-    void OnGameHero();
-    void OnGameSheep();
-    void OnGameSentence();
-    void OnGameXieHouYu();
+    static void OnGameLuckySpin();
+    static void OnGameLuckyMoney();
+    static void OnGameLuckyModern();
+    static void OnGameHero();
+    static void OnGameSheep();
+    static void OnGameSentence();
+    static void OnGameXieHouYu();
     void OnEmpireSimulation();
     void OnEmpireGoldHall();
     void OnEmpireTrain();
@@ -65,7 +65,7 @@ public:
 private:
     void OnAgreed();
     // Runs a mode's loading dialog and enters the scene.
-    void Enter(const std::string &preLoader, const std::string &scene);
+    static void Enter(const std::string &preLoader, const std::string &scene);
 };
 
 }  // namespace Orvane::Game::Lumbrell
