@@ -4,8 +4,8 @@
 #include "app/platform/LocalServer.h"
 #include "app/start/PreLoadDialog.h"
 #include "data/player/EmpUser.h"
+#include "engine/database.h"
 #include "engine/game.h"
-#include "engine/hand.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "foundation/net/BaseHttpHelper.h"
@@ -62,6 +62,8 @@ protected:
         while (Loader::Current() && Time::Now() < begun + 60) RunSeconds(0.1);
         return Time::Now() - begun;
     }
+    // How many logins the server has had.
+    int64_t Logins() const { return Database(folder + "/server.db").Int("SELECT count(*) FROM ServerSession"); }
 
     int opened = 0;
 };
@@ -74,14 +76,14 @@ TEST_F(PreLoad, CallsBackOnceWhenTheBarIsFull) {
     RunSeconds(3);
     EXPECT_EQ(opened, 1);
     EXPECT_FALSE(Loader::Current());
-    Do(R"x(expect row server "SELECT count(*) FROM ServerSession" 1)x");
+    EXPECT_EQ(Logins(), 1);
 }
 
 TEST_F(PreLoad, StartsEachStepOnceHoweverSlowTheServerIs) {
     Do("server slow 3.5");
     EXPECT_GT(Load(), 4 * 3.5);
     EXPECT_EQ(opened, 1);
-    Do(R"x(expect row server "SELECT count(*) FROM ServerSession" 1)x");
+    EXPECT_EQ(Logins(), 1);
 }
 
 TEST_F(PreLoad, EndsWithTheReasonAsSoonAsItCannotFinish) {
@@ -109,7 +111,7 @@ TEST_F(PreLoad, EndsWithTheReasonAsSoonAsItCannotFinish) {
         EXPECT_LT(Load(), 2);
         EXPECT_EQ(opened, reason.empty());
         if (!reason.empty()) {
-            Do("expect text " + reason);
+            Do("wait for text:" + reason + " 1");
             Do("expect no object Loading");
             EXPECT_EQ(CourtStatus::Get(), GameStatus::Playing);
         }
@@ -124,7 +126,7 @@ TEST_F(PreLoad, GivesUpOnSilenceWhenItsPatienceEnds) {
     EXPECT_GT(Load(), 25);
     EXPECT_EQ(opened, 0);
     EXPECT_TRUE(EmpUser::IsRegistered());
-    Do("expect text 网络出现错误！");
+    Do("wait for text:网络出现错误！ 1");
 }
 
 TEST_F(PreLoad, TheTilesOfMoreGamesWorkInAnyScene) {

@@ -16,7 +16,6 @@
 #include "data/player/EmpUser.h"
 #include "engine/draw.h"
 #include "engine/game.h"
-#include "engine/hand.h"
 #include "engine/input.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"

@@ -63,9 +63,10 @@ public:
     Ref<T> Show(Callback done) {
         callback = std::move(done);
         if (queueProgressNum > 0) return static_cast<T *>(this);
+        // First, since a template that is saved inactive is only created now, which empties the queue.
+        Base::Show();
         for (StartStep &step : T::Steps()) queueProgress.Add(std::make_shared<StartStep>(std::move(step)));
         queueProgressNum = float(queueProgress.Waiting());
-        Base::Show();
         this->Run(PreLoadProgress());
         return static_cast<T *>(this);
     }

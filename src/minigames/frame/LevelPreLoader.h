@@ -15,7 +15,7 @@ public:
         const auto download = [](StartStep::Answered answered) {
             List::GetLevels(FirstPage, LevelsPerPage, [answered](const List *) { answered(true); });
         };
-        steps.push_back({.type = int(PreLoadProgressType::GetLevels), .start = download});
+        steps.push_back({.type = int(PreLoadProgressType::GetLevels), .start = download, .need = StepNeed::Nothing});
         return steps;
     }
 };
