@@ -109,20 +109,19 @@ Stamp Add(const Pixmap &pixmap) {
 
 namespace {
 
-struct Drawn {
+// One size and style of a picture: drawn, or only asked for so far.
+struct Version {
     int step;
-    float edge;
-    Pictures::Look::Kind kind;
-    Stamp stamp;
+    Pictures::Style style;
+    Pictures::Drawing drawing;
+    Budget::Wish wish;
 };
 
-struct Picture {
-    Vec2 size;
-    Pictures::Borders slices;
+struct Entry : Pictures::Picture {
     std::string_view svg;
     // Nothing in it has an edge.
     bool soft = false;
-    std::vector<Drawn> drawn;
+    std::vector<Version> versions;
     int age = 0;
 };
 
@@ -133,7 +132,7 @@ struct ViewHash : std::hash<std::string_view> {
 
 struct Pack {
     std::string text;
-    std::unordered_map<std::string_view, Picture, ViewHash, std::equal_to<>> pictures;
+    std::unordered_map<std::string_view, Entry, ViewHash, std::equal_to<>> pictures;
 };
 
 float ReadNumber(std::string_view &text) {
@@ -166,7 +165,7 @@ Pack &ThePack() {
         while (!rest.empty()) {
             std::string_view line = Cut(rest, '\n');
             const std::string_view name = Cut(line, '\t');
-            Picture picture;
+            Entry picture;
             std::string_view width = Cut(line, '\t'), height = Cut(line, '\t'), slice = Cut(line, '\t');
             picture.size = {ReadNumber(width), ReadNumber(height)};
             if (!slice.empty())
@@ -180,14 +179,14 @@ Pack &ThePack() {
     return *pack;
 }
 
-Picture *Known(std::string_view name) {
+Entry *Known(std::string_view name) {
     Pack &pack = ThePack();
     const auto found = pack.pictures.find(name);
     return found == pack.pictures.end() ? nullptr : &found->second;
 }
 
 // Draws a picture so that it fills exactly so many pixels.
-Pixmap Draw(const Picture &picture, int width, int height) {
+Pixmap Draw(const Entry &picture, int width, int height) {
     const size_t box = picture.svg.find("viewBox");
     const std::string svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" + std::to_string(width) +
                             "\" height=\"" + std::to_string(height) + "\" preserveAspectRatio=\"none\" " +
@@ -210,30 +209,102 @@ Pixmap Draw(const Picture &picture, int width, int height) {
     return pixmap;
 }
 
-constexpr uint32_t White = 0x00FFFFFF;
+// The pixels of a stamp, back from its sheet.
+Pixmap Lift(const Stamp &stamp) {
+    const Sheet &sheet = sheets[size_t(stamp.sheet)];
+    Pixmap pixmap{stamp.width, stamp.height, {}};
+    for (int y = stamp.y; y < stamp.y + stamp.height; ++y) {
+        const uint32_t *row = &sheet.pixels[size_t(y) * size_t(sheet.width) + size_t(stamp.x)];
+        pixmap.pixels.insert(pixmap.pixels.end(), row, row + stamp.width);
+    }
+    return pixmap;
+}
 
-// White wherever the drawing is, and so many pixels around it.
+// Rows of opacities are as long as a whole number of blocks, which the compiler turns into vector instructions.
+constexpr int BlockBytes = 16;
+
+// Raises each of so many opacities to that of another row.
+void Raise(uint8_t *__restrict row, const uint8_t *__restrict other, int count) {
+    for (int block = 0; block < count; block += BlockBytes)
+        for (int i = 0; i < BlockBytes; ++i) row[block + i] = std::max(row[block + i], other[block + i]);
+}
+
+// White wherever the drawing is, and so many pixels around it. Each row is widened pixel by pixel, and raises the rows
+// above and below it at which the round pen has that width.
 Pixmap Silhouette(const Pixmap &from, int edge) {
+    constexpr uint32_t White = 0x00FFFFFF;
     Pixmap to{from.width + 2 * edge, from.height + 2 * edge, {}};
-    to.pixels.resize(size_t(to.width) * size_t(to.height));
-    for (int dy = -edge; dy <= edge; ++dy)
-        for (int dx = -edge; dx <= edge; ++dx) {
-            // The rim of the round pen is weaker, which smooths the line.
-            const float reach = float(edge) + 1 - std::sqrt(float(dx * dx + dy * dy));
-            if (reach <= 0) continue;
-            const uint32_t share = uint32_t(std::min(1.f, reach) * 256);
-            for (int y = 0; y < from.height; ++y) {
-                const uint32_t *source = &from.pixels[size_t(y) * size_t(from.width)];
-                uint32_t *target = &to.pixels[size_t(y + edge + dy) * size_t(to.width) + size_t(edge + dx)];
-                for (int x = 0; x < from.width; ++x)
-                    target[x] = std::max(target[x], ((source[x] >> 24) * share >> 8) << 24);
+    const int stride = (to.width / BlockBytes + 1) * BlockBytes;
+    const float radius = float(edge) + 0.5f;
+    std::vector<uint8_t> opacities(size_t(stride * to.height)), source(size_t(stride + 2 * edge)), wide;
+    uint8_t *const row = source.data() + edge;
+    for (int y = 0; y < from.height; ++y) {
+        for (int x = 0; x < from.width; ++x) row[edge + x] = uint8_t(from.pixels[size_t(y * from.width + x)] >> 24);
+        wide.assign(row, row + stride);
+        int reach = 0;
+        for (int away = edge; away >= 0; --away) {
+            for (const int pen = int(std::sqrt(radius * radius - float(away * away))); reach < pen; ++reach) {
+                Raise(wide.data(), row - reach - 1, stride);
+                Raise(wide.data(), row + reach + 1, stride);
             }
+            Raise(&opacities[size_t((y + edge - away) * stride)], wide.data(), stride);
+            Raise(&opacities[size_t((y + edge + away) * stride)], wide.data(), stride);
         }
-    for (uint32_t &pixel : to.pixels) pixel |= White;
+    }
+    to.pixels.reserve(size_t(to.width * to.height));
+    for (int y = 0; y < to.height; ++y)
+        for (int x = 0; x < to.width; ++x)
+            to.pixels.push_back(uint32_t(opacities[size_t(y * stride + x)]) << 24 | White);
     return to;
 }
 
+// Sizes go in steps, so that a growing picture is not drawn anew in every frame; one of them fits unscaled interfaces.
 constexpr float StepFactor = 1.5f;
+
+// The step of a picture that serves a scale.
+int StepFor(const Entry &picture, float scale) {
+    // Light and smoke look the same from a small drawing, however large they get.
+    constexpr float SoftSize = 256, SmallestSize = 4, LargeSize = 1024, Slack = 0.1f;
+    const float largest = std::max(picture.size.x, picture.size.y);
+    const float most = picture.soft ? SoftSize / largest : std::max(1.f, LargeSize / largest) * 2;
+    const float wanted = Clamp(scale, SmallestSize / largest, most);
+    // Counting is faster than a logarithm, since most scales lie near 1.
+    int step = 0;
+    float reach = std::pow(StepFactor, Slack);
+    for (; wanted > reach; reach *= StepFactor) ++step;
+    for (; wanted <= reach / StepFactor; reach /= StepFactor) --step;
+    return step;
+}
+
+// The version of a step and style; it is noted when it is asked for the first time.
+Version &VersionOf(Entry &picture, int step, Pictures::Style style) {
+    for (Version &version : picture.versions)
+        if (version.step == step && version.style == style) return version;
+    return picture.versions.emplace_back(Version{step, style});
+}
+
+// The drawn version of a style that is nearest to a step, if there is any.
+const Version *Nearest(const Entry &picture, int step, Pictures::Style style) {
+    const Version *best = nullptr;
+    for (const Version &version : picture.versions)
+        if (version.drawing.stamp && version.style == style)
+            if (!best || std::abs(version.step - step) < std::abs(best->step - step)) best = &version;
+    return best;
+}
+
+// Draws a version onto a sheet.
+Pictures::Drawing DrawVersion(const Entry &picture, int step, Pictures::Style style) {
+    constexpr int WidestRim = 64;
+    const Budget::Spending spending;
+    const float scale = screenScale * std::pow(StepFactor, float(step));
+    const auto pixels = [&](float size) { return std::clamp(int(std::lround(size * scale)), 1, SheetSize); };
+    const Version *plain = Nearest(picture, step, {});
+    const Pixmap pixmap = plain && plain->step == step ? Lift(plain->drawing.stamp)
+                                                       : Draw(picture, pixels(picture.size.x), pixels(picture.size.y));
+    if (style.kind == Pictures::Style::Plain) return {Sheets::Add(pixmap)};
+    const int rim = std::min(WidestRim, int(std::ceil(style.edge * scale)));
+    return {Sheets::Add(Silhouette(pixmap, rim)), rim};
+}
 
 }  // namespace
 
@@ -242,17 +313,14 @@ namespace Pictures {
 bool Exists(std::string_view name) { return Known(name); }
 
 Vec2 Size(std::string_view name) {
-    const Picture *picture = Known(name);
+    const Entry *picture = Known(name);
     return picture ? picture->size : Vec2{100, 100};
 }
 
-Borders Slices(std::string_view name) {
-    const Picture *picture = Known(name);
-    return picture ? picture->slices : Borders{};
-}
+Picture *Find(std::string_view name) { return Known(name); }
 
 std::vector<Colour> Pixels(std::string_view name, int width, int height) {
-    const Picture *picture = Known(name);
+    const Entry *picture = Known(name);
     if (!picture || width <= 0 || height <= 0) return {};
     std::vector<Colour> colours;
     for (const uint32_t pixel : Draw(*picture, width, height).pixels)
@@ -261,24 +329,17 @@ std::vector<Colour> Pixels(std::string_view name, int width, int height) {
     return colours;
 }
 
-// Sizes go in steps, so that a growing picture is not drawn anew in every frame; one of them fits unscaled interfaces.
-Stamp At(std::string_view name, float scale, Look look) {
-    Picture *picture = Known(name);
-    if (!picture) return {};
-    if (std::exchange(picture->age, age) != age) picture->drawn.clear();
-    const float largest = std::max(picture->size.x, picture->size.y);
-    // Light and smoke look the same from a small drawing, however large they get.
-    constexpr float SoftSize = 256;
-    scale = Clamp(scale, 4 / largest, picture->soft ? SoftSize / largest : std::max(1.f, 1024 / largest) * 2);
-    const int step = int(std::ceil(std::log(scale) / std::log(StepFactor) - 0.1f));
-    for (const Drawn &drawn : picture->drawn)
-        if (drawn.step == step && drawn.kind == look.kind && drawn.edge == look.edge) return drawn.stamp;
-    const float drawnScale = screenScale * std::pow(StepFactor, float(step));
-    const auto pixels = [&](float size) { return std::clamp(int(std::lround(size * drawnScale)), 1, SheetSize); };
-    Pixmap pixmap = Draw(*picture, pixels(picture->size.x), pixels(picture->size.y));
-    if (look.kind != Look::Plain) pixmap = Silhouette(pixmap, std::min(64, int(std::ceil(look.edge * drawnScale))));
-    picture->drawn.push_back({step, look.edge, look.kind, Sheets::Add(pixmap)});
-    return picture->drawn.back().stamp;
+Drawing At(Picture &picture, float scale, Style style) {
+    Entry &entry = static_cast<Entry &>(picture);
+    if (std::exchange(entry.age, age) != age) entry.versions.clear();
+    Version &wanted = VersionOf(entry, StepFor(entry, scale), style);
+    if (wanted.drawing.stamp) return wanted.drawing;
+    const Version *other = Nearest(entry, wanted.step, style);
+    // More than one step too small, it would be blurred.
+    const bool serves = other && other->step >= wanted.step - 1;
+    if ((wanted.wish.HasLasted() || !serves) && Budget::HasTime())
+        return wanted.drawing = DrawVersion(entry, wanted.step, style);
+    return other ? other->drawing : Drawing{};
 }
 
 }  // namespace Pictures

@@ -5,7 +5,9 @@
 #include <unordered_map>
 
 #include "engine/draw.h"
+#include "engine/figure.h"
 #include "engine/internal/events.h"
+#include "engine/internal/prefetch.h"
 #include "engine/internal/world.h"
 #include "engine/ui.h"
 
@@ -15,7 +17,20 @@ Affine Affine::Placed(Vec2 at, float degrees, Vec2 scale) {
     return {c * scale.x, s * scale.x, -s * scale.y, c * scale.y, at.x, at.y};
 }
 
+Affine Affine::Inverse() const {
+    const float size = a * d - b * c;
+    return Affine{d / size, -b / size, -c / size, a / size, 0, 0} * Moved({-x, -y});
+}
+
 namespace {
+
+// Pictures and labels have so many pixels in a unit.
+constexpr float PixelsInUnit = 100;
+
+// An area with a margin on every side.
+Area Widened(const Area &area, Vec2 by) {
+    return {area.left - by.x, area.bottom - by.y, area.right + by.x, area.top + by.y};
+}
 
 Colour Faded(Colour colour, float alpha) { return colour.WithAlpha(colour.a * alpha); }
 
@@ -41,14 +56,15 @@ public:
                low.y < float(clip.bottom);
     }
 
+    // The same for an area of the plane.
+    bool SeesArea(const Affine &to, const Area &area) const {
+        const Area box = to.Around(area);
+        return Sees({box.left, box.bottom}, {box.right, box.top});
+    }
+
     // A part of a stamp (from 0 to 1, y down) on a part of the plane (y up).
     void Quad(const Affine &to, const Area &area, const Stamp &stamp, Vec2 from, Vec2 till, uint32_t colour) {
-        const Vec2 places[4] = {to * Vec2{area.left, area.top}, to * Vec2{area.right, area.top},
-                                to * Vec2{area.right, area.bottom}, to * Vec2{area.left, area.bottom}};
-        Vec2 low = places[0], high = places[0];
-        for (const Vec2 p : places)
-            low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
-        if (!Sees(low, high)) return;
+        if (!SeesArea(to, area)) return;
         const Sheet &sheet = Sheets::All()[size_t(stamp.sheet)];
         const Vec2 size{float(sheet.width), float(sheet.height)}, corner{float(stamp.x), float(stamp.y)},
             span{float(stamp.width), float(stamp.height)};
@@ -56,13 +72,14 @@ public:
             return Vec2{(corner.x + part.x * span.x) / size.x, (corner.y + part.y * span.y) / size.y};
         };
         const Vec2 a = on(from), b = on(till);
-        const int first = Open(stamp.sheet);
-        list.corners.push_back({places[0], a, colour});
-        list.corners.push_back({places[1], {b.x, a.y}, colour});
-        list.corners.push_back({places[2], b, colour});
-        list.corners.push_back({places[3], {a.x, b.y}, colour});
-        Triangle(first, first + 1, first + 2);
-        Triangle(first, first + 2, first + 3);
+        const int opened = Open(stamp.sheet);
+        const int first = opened - list.batches.back().corner;
+        list.corners.insert(list.corners.end(), {{to * Vec2{area.left, area.top}, a, colour},
+                                                 {to * Vec2{area.right, area.top}, {b.x, a.y}, colour},
+                                                 {to * Vec2{area.right, area.bottom}, b, colour},
+                                                 {to * Vec2{area.left, area.bottom}, {a.x, b.y}, colour}});
+        for (const int corner : {0, 1, 2, 0, 2, 3}) list.indices.push_back(first + corner);
+        list.batches.back().count += 6;
     }
 
     void Plain(const Affine &to, const Area &area, Colour colour) {
@@ -96,7 +113,6 @@ Painter painter;
 // ---- Texts
 
 bool alwaysSharp = false;
-int pictureCount = 0;
 
 // Whether texts had this scale in the pictures before too. Growing ones reuse a few sizes, resting ones get their own.
 bool Resting(float scale) {
@@ -107,8 +123,9 @@ bool Resting(float scale) {
     if (alwaysSharp || std::abs(scale - Sheets::Scale()) < 0.001f) return true;
     if (seen.size() > 500) seen.clear();
     Seen &own = seen[int(std::lround(scale * 1000))];
-    if (own.picture != pictureCount) own.times = own.picture == pictureCount - 1 ? own.times + 1 : 0;
-    own.picture = pictureCount;
+    const int now = Budget::Frame();
+    if (own.picture != now) own.times = own.picture == now - 1 ? own.times + 1 : 0;
+    own.picture = now;
     return own.times > 2;
 }
 
@@ -125,10 +142,40 @@ struct TextLook {
     Colour shadowColour;
 };
 
+constexpr int LargestFont = 360, WidestEdge = 40;
+
+// Draws one character, or its edge of that width, with the pen at a place.
+void DrawGlyph(const Affine &to, const TextLayout::Glyph &glyph, Vec2 pen, float edge, uint32_t tint, bool resting) {
+    const float wanted = glyph.font * to.ScaleY();
+    if (wanted < 2 || glyph.character <= ' ') return;
+    const auto styleAt = [&](int size) {
+        const int pixels = std::clamp(size, 1, LargestFont);
+        const int edgePixels = std::clamp(int(std::lround(edge * float(pixels) / glyph.font)), 1, WidestEdge);
+        return GlyphStyle{pixels, edge > 0 ? edgePixels : 0, glyph.bold};
+    };
+    const bool sharp = resting && wanted <= LargestFont;
+    const GlyphStyle style = styleAt(sharp ? int(std::lround(wanted)) : InSteps(wanted));
+    const Glyph drawn = resting
+                            ? GlyphAt(glyph.character, style)
+                            : GlyphAt(glyph.character, style, styleAt(int(std::lround(glyph.font * Sheets::Scale()))));
+    if (!drawn.stamp) return;
+    const Vec2 offset{float(drawn.x), float(drawn.y)}, size{float(drawn.stamp.width), float(drawn.stamp.height)};
+    if (sharp && drawn.pixels == style.pixels) {
+        // On whole pixels nothing blurs.
+        const Vec2 at = to * pen, corner = Vec2{std::round(at.x), std::round(at.y)} + offset;
+        painter.Quad({}, {corner.x, corner.y + size.y, corner.x + size.x, corner.y}, drawn.stamp, {0, 0}, {1, 1}, tint);
+        return;
+    }
+    const float unit = glyph.font / float(drawn.pixels);
+    const Vec2 corner{pen.x + offset.x * unit, pen.y - offset.y * unit};
+    painter.Quad(to, {corner.x, corner.y - size.y * unit, corner.x + size.x * unit, corner.y}, drawn.stamp, {0, 0},
+                 {1, 1}, tint);
+}
+
 // One pass over all glyphs: the text itself, its edge, or its shadow.
 void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look, float edge,
             Colour colour, bool ownColours) {
-    constexpr int Largest = 360;
+    if (colour.a <= 0) return;
     const float scale = to.ScaleY();
     const bool upright = std::abs(to.b) < 1e-4f && std::abs(to.c) < 1e-4f && to.a > 0 && to.d < 0 &&
                          std::abs(to.a + to.d) < 0.001f * to.a;
@@ -149,29 +196,8 @@ void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const 
             continue;
         for (int i = line.first; i < line.first + line.count; ++i) {
             const TextLayout::Glyph &glyph = layout.glyphs[size_t(i)];
-            const float wanted = glyph.font * scale;
-            if (wanted < 2 || glyph.character <= ' ') continue;
-            const bool sharp = resting && wanted <= Largest;
-            const int pixels = std::min(Largest, sharp ? int(std::lround(wanted)) : InSteps(wanted));
-            const int edgePixels =
-                edge > 0 ? std::clamp(int(std::lround(edge * float(pixels) / glyph.font)), 1, 40) : 0;
-            const Glyph drawn = GlyphAt(glyph.character, pixels, glyph.bold, edgePixels);
-            if (!drawn.stamp) continue;
             const uint32_t tint = Packed(ownColours && glyph.coloured ? Faded(glyph.colour, colour.a) : colour);
-            const Vec2 pen{left + glyph.x, baseline};
-            const Vec2 offset{float(drawn.x), float(drawn.y)},
-                size{float(drawn.stamp.width), float(drawn.stamp.height)};
-            if (sharp) {
-                // On whole pixels nothing blurs.
-                const Vec2 at = to * pen, corner = Vec2{std::round(at.x), std::round(at.y)} + offset;
-                painter.Quad({}, {corner.x, corner.y + size.y, corner.x + size.x, corner.y}, drawn.stamp, {0, 0},
-                             {1, 1}, tint);
-            } else {
-                const float unit = glyph.font / float(pixels);
-                const Vec2 corner{pen.x + offset.x * unit, pen.y - offset.y * unit};
-                painter.Quad(to, {corner.x, corner.y - size.y * unit, corner.x + size.x * unit, corner.y}, drawn.stamp,
-                             {0, 0}, {1, 1}, tint);
-            }
+            DrawGlyph(to, glyph, {left + glyph.x, baseline}, edge, tint, resting);
         }
     }
 }
@@ -290,16 +316,15 @@ void Pie(const Affine &to, const Area &area, const Stamp &stamp, float filled, u
 }
 
 // Draws a picture over an area that counts in the picture's own pixels.
-void DrawPicture(Affine to, std::string_view name, const Area &area, PictureLook look) {
-    if (name.empty() || look.colour.a <= 0 || look.filled <= 0 || area.Width() <= 0 || area.Height() <= 0) return;
-    if (!Pictures::Exists(name)) return Card(to, area, name, look.colour.a);
-    const Vec2 own = Pictures::Size(name), centre = area.Centre();
-    const Pictures::Borders borders = Pictures::Slices(name);
+void DrawPicture(Affine to, Pictures::Picture &picture, const Area &area, PictureLook look) {
+    const Vec2 own = picture.size, centre = area.Centre();
+    const Pictures::Borders &borders = picture.slices;
     const bool sliced = look.sliced && borders.Any() && look.fill != Image::Fill::Radial;
     const Vec2 stretch = sliced ? Vec2{1, 1} : Vec2{area.Width() / own.x, area.Height() / own.y};
     const float scale = std::max(to.ScaleX() * stretch.x, to.ScaleY() * stretch.y) / Sheets::Scale();
     if (scale <= 0) return;
-    const Stamp stamp = Pictures::At(name, scale);
+    const Stamp stamp = Pictures::At(picture, scale).stamp;
+    if (!stamp) return;
     if (look.flipX || look.flipY) {
         const float x = look.flipX ? -1 : 1, y = look.flipY ? -1 : 1;
         to = to * Affine{x, 0, 0, y, centre.x * (1 - x), centre.y * (1 - y)};
@@ -315,64 +340,103 @@ void DrawPicture(Affine to, std::string_view name, const Area &area, PictureLook
     else Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
 }
 
+// The same for a picture that was looked up by a name: a card where there is none, nothing where it cannot be seen.
+void DrawNamed(const Affine &to, Pictures::Picture *picture, std::string_view name, const Area &area,
+               const PictureLook &look) {
+    if (name.empty() || look.colour.a <= 0 || look.filled <= 0 || area.Width() <= 0 || area.Height() <= 0) return;
+    if (!painter.SeesArea(to, area)) return;
+    if (picture) DrawPicture(to, *picture, area, look);
+    else Card(to, area, name, look.colour.a);
+}
+
 // ---- Drawables
 
-void Tiles(const Affine &to, const Sprite &sprite, const Area &area, Colour colour) {
-    const Vec2 own = Pictures::Size(sprite.picture);
-    const Stamp stamp = Pictures::At(sprite.picture, std::max(to.ScaleX(), to.ScaleY()) / Sheets::Scale());
-    if (!stamp) return Card(to, area, sprite.picture, colour.a);
-    for (float y = area.top; y > area.bottom + 0.01f; y -= own.y)
-        for (float x = area.left; x < area.right - 0.01f; x += own.x)
+// Repeats a picture from the upper left corner of an area on, as far as it can be seen.
+void Tiles(const Affine &to, Pictures::Picture &picture, const Area &area, Colour colour) {
+    if (to.a * to.d == to.b * to.c) return;
+    const Vec2 own = picture.size;
+    const Stamp stamp = Pictures::At(picture, std::max(to.ScaleX(), to.ScaleY()) / Sheets::Scale()).stamp;
+    if (!stamp) return;
+    const Clip &clip = painter.clip;
+    const Area seen = to.Inverse().Around({float(clip.left), float(clip.top), float(clip.right), float(clip.bottom)});
+    const float left = area.left + std::max(0.f, std::floor((seen.left - area.left) / own.x)) * own.x;
+    const float top = area.top - std::max(0.f, std::floor((area.top - seen.top) / own.y)) * own.y;
+    constexpr float Sliver = 0.01f;
+    for (float y = top; y > std::max(area.bottom + Sliver, seen.bottom); y -= own.y)
+        for (float x = left; x < std::min(area.right - Sliver, seen.right); x += own.x)
             Piece(to, {x, y - own.y, x + own.x, y}, area, stamp, {0, 0}, {1, 1}, Packed(colour));
 }
 
 // The silhouette of a sprite in one colour, wider by so many pixels.
-void Shape(const Affine &to, const Sprite &sprite, const Area &area, float edge, Colour colour) {
-    const Vec2 own = Pictures::Size(sprite.picture);
+void Shape(const Affine &to, const Sprite &sprite, Pictures::Picture &picture, const Area &area, float edge,
+           Colour colour) {
+    const Vec2 own = picture.size;
     const float scale =
         std::max(to.ScaleX() * area.Width() / own.x, to.ScaleY() * area.Height() / own.y) / Sheets::Scale();
-    if (scale <= 0) return;
-    const Stamp plain = Pictures::At(sprite.picture, scale);
-    const Stamp shape = Pictures::At(sprite.picture, scale, {Pictures::Look::Silhouette, edge});
+    if (scale <= 0 || colour.a <= 0) return;
+    // The picture comes first: its silhouette is made from it, and is not to be seen without it.
+    if (!Pictures::At(picture, scale).stamp) return;
+    const auto [shape, rim] = Pictures::At(picture, scale, {Pictures::Style::Silhouette, edge});
     if (!shape) return;
-    const Vec2 grown{float(shape.width - plain.width) / float(plain.width) * area.Width() / 2,
-                     float(shape.height - plain.height) / float(plain.height) * area.Height() / 2};
+    const Vec2 grown{float(rim) / float(shape.width - 2 * rim) * area.Width(),
+                     float(rim) / float(shape.height - 2 * rim) * area.Height()};
     Vec2 from{0, 0}, till{1, 1};
     if (sprite.flipX) std::swap(from.x, till.x);
     if (sprite.flipY) std::swap(from.y, till.y);
-    painter.Quad(to, {area.left - grown.x, area.bottom - grown.y, area.right + grown.x, area.top + grown.y}, shape,
-                 from, till, Packed(colour));
+    painter.Quad(to, Widened(area, grown), shape, from, till, Packed(colour));
 }
 
-// `to` places a unit; pictures have 100 pixels in one.
-void DrawSprite(const Affine &unit, const Sprite &sprite, float alpha) {
-    if (sprite.picture.empty()) return;
-    const Affine to = unit * Affine::Scaled(0.01f, 0.01f);
-    const Vec2 size = sprite.DrawnSize() * 100, low = -(sprite.pivot * size);
-    const Area area{low.x, low.y, low.x + size.x, low.y + size.y};
+// What a sprite covers, in its pixels.
+Area AreaOf(const Sprite &sprite, const Pictures::Picture *picture) {
+    const Vec2 own = picture ? picture->size : Pictures::Size(sprite.picture);
+    const Vec2 size{sprite.size.x != 0 ? sprite.size.x * PixelsInUnit : own.x,
+                    sprite.size.y != 0 ? sprite.size.y * PixelsInUnit : own.y};
+    const Vec2 low = -(sprite.pivot * size);
+    return {low.x, low.y, low.x + size.x, low.y + size.y};
+}
+
+// From what places a unit to what places the pixels of pictures and labels.
+Affine InPixels(const Affine &unit) { return unit * Affine::Scaled(1 / PixelsInUnit, 1 / PixelsInUnit); }
+
+// Whether anything of a sprite or its outline may be seen.
+bool InView(const Affine &unit, const Sprite &sprite, const Pictures::Picture *picture) {
+    const Area area = AreaOf(sprite, picture);
+    if (!picture || sprite.outline <= 0) return painter.SeesArea(InPixels(unit), area);
+    const Vec2 stretch{area.Width() / picture->size.x, area.Height() / picture->size.y};
+    return painter.SeesArea(InPixels(unit), Widened(area, stretch * (sprite.outline + 1)));
+}
+
+// Draws a sprite with its outline and its flash.
+void DrawSprite(const Affine &unit, const Sprite &sprite, Pictures::Picture *picture, float alpha) {
+    const Affine to = InPixels(unit);
+    const Area area = AreaOf(sprite, picture);
     const Colour colour = Faded(sprite.colour, alpha);
-    if (sprite.outline > 0) Shape(to, sprite, area, sprite.outline, Faded(sprite.outlineColour, colour.a));
-    if (sprite.tiled) Tiles(to, sprite, area, colour);
-    else DrawPicture(to, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
-    if (sprite.flash > 0) Shape(to, sprite, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
+    if (!picture) return DrawNamed(to, nullptr, sprite.picture, area, {colour});
+    if (sprite.outline > 0) Shape(to, sprite, *picture, area, sprite.outline, Faded(sprite.outlineColour, colour.a));
+    if (sprite.tiled) Tiles(to, *picture, area, colour);
+    else DrawNamed(to, picture, sprite.picture, area, {colour, sprite.flipX, sprite.flipY});
+    if (sprite.flash > 0)
+        Shape(to, sprite, *picture, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
 }
 
 void DrawLabel(const Affine &unit, const Label &label, float alpha) {
     if (label.text.empty()) return;
-    const TextLayout &layout = LayOut(label.text, label.font * 100, label.width * 100, 1);
-    DrawText(unit * Affine::Scaled(0.01f, 0.01f), layout, {},
+    const TextLayout &layout = LayOut(label.text, label.font * PixelsInUnit, label.width * PixelsInUnit, 1);
+    DrawText(InPixels(unit), layout, {},
              {label.align, Faded(label.colour, alpha), label.outline, label.outlineColour, {}, {}});
 }
 
 void DrawParticles(const Affine &to, const Particles &particles, float alpha) {
+    if (particles.bits.empty()) return;
+    Pictures::Picture *const picture = Pictures::Find(particles.picture);
     const Vec2 own = Pictures::Size(particles.picture);
     const Vec2 shape = own / std::max(own.x, own.y);
     for (const Particles::Bit &bit : particles.bits) {
         const float share = bit.age / bit.life, size = bit.size * Lerp(1, particles.endSize, share) / 2;
         const Colour colour = particles.colour * Lerp(Colour{}, particles.endColour, share);
         const Affine place = to * Affine::Placed(bit.place, bit.angle, {1, 1});
-        DrawPicture(place, particles.picture, {-size * shape.x, -size * shape.y, size * shape.x, size * shape.y},
-                    {Faded(colour, alpha * Lerp(1, particles.endAlpha, share)), false, false, false});
+        DrawNamed(place, picture, particles.picture, {-size * shape.x, -size * shape.y, size * shape.x, size * shape.y},
+                  {Faded(colour, alpha * Lerp(1, particles.endAlpha, share)), false, false, false});
     }
 }
 
@@ -384,10 +448,21 @@ struct Joint {
 };
 std::vector<Joint> joints;
 
+// Whether anything of the band may be seen. In a bend it reaches out twice as far as elsewhere.
+bool BandInView() {
+    Vec2 low = joints[0].place, high = low;
+    for (const Joint &joint : joints) {
+        const float reach = 2 * std::abs(joint.half) + 1;
+        low = {std::min(low.x, joint.place.x - reach), std::min(low.y, joint.place.y - reach)};
+        high = {std::max(high.x, joint.place.x + reach), std::max(high.y, joint.place.y + reach)};
+    }
+    return painter.Sees(low, high);
+}
+
 // Draws the joints as one band whose edges fade within a pixel.
 void Band(bool loop) {
     const int count = int(joints.size());
-    if (count < 2) return;
+    if (count < 2 || !BandInView()) return;
     const int first = painter.OpenPlain();
     for (int i = 0; i < count; ++i) {
         const auto at = [&](int index) {
@@ -493,7 +568,7 @@ void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
 
 // ---- The tree
 
-enum class Kind { None, Canvas, Image, Button, Text, Group, Sprite, Label, Particles, Trail, Line, Mesh };
+enum class Kind { None, Canvas, Image, Button, Text, Figure, Group, Sprite, Label, Particles, Trail, Line, Mesh };
 
 Kind FindKind(Component &component) {
     const auto is = [&]<class T>(T *) { return dynamic_cast<T *>(&component) != nullptr; };
@@ -501,6 +576,7 @@ Kind FindKind(Component &component) {
     if (is((Button *)nullptr)) return Kind::Button;
     if (is((Image *)nullptr)) return Kind::Image;
     if (is((Text *)nullptr)) return Kind::Text;
+    if (is((Figure *)nullptr)) return Kind::Figure;
     if (is((SortingGroup *)nullptr)) return Kind::Group;
     if (is((Sprite *)nullptr)) return Kind::Sprite;
     if (is((Label *)nullptr)) return Kind::Label;
@@ -514,38 +590,48 @@ Kind FindKind(Component &component) {
 // Looked up once for each class.
 Kind KindOf(Component &component) {
     static std::unordered_map<const ComponentClass *, Kind> kinds;
+    // Most questions are about the same class as the one before.
+    static std::pair<const ComponentClass *, Kind> last;
+    if (last.first == component.type) return last.second;
     const auto found = kinds.find(component.type);
-    return found != kinds.end() ? found->second : kinds.emplace(component.type, FindKind(component)).first->second;
+    last = found != kinds.end() ? *found : *kinds.emplace(component.type, FindKind(component)).first;
+    return last.second;
 }
 
-// A place in the drawing order; the larger one is drawn later.
-struct Rank {
-    int layer, order;
-    float depth;
-    // The sorting group that it belongs to, or -1, and how many groups lie around it.
-    int group, level;
-    size_t age;
-};
+// Whether all that lies below counts as one in the drawing order.
+bool IsGroup(Kind kind) { return kind == Kind::Group || kind == Kind::Figure; }
 
-bool Before(const Rank &a, const Rank &b) {
-    if (a.layer != b.layer) return a.layer < b.layer;
-    if (a.order != b.order) return a.order < b.order;
-    if (a.depth != b.depth) return a.depth > b.depth;
-    return a.age < b.age;
-}
-
+// A drawable of the world that is in view, or a sorting group.
 struct Item {
-    Rank rank;
     Kind kind;
     Component *component;
     Affine to;
+    // A sprite's picture.
+    Pictures::Picture *picture = nullptr;
+    // Where a group's members stand in the list of sorted ranks.
+    size_t first = 0, end = 0;
+};
+
+// An item's place in the drawing order of its group; the larger one is drawn later.
+struct Rank {
+    int layer, order;
+    float depth;
+    // Items are numbered in the order of the tree.
+    int item;
+    bool isGroup;
+
+    bool operator<(const Rank &other) const {
+        if (layer != other.layer) return layer < other.layer;
+        if (order != other.order) return order < other.order;
+        if (depth != other.depth) return depth > other.depth;
+        return item < other.item;
+    }
 };
 
 // What an object hands down to those below it.
 struct Branch {
     Affine to;
     float depth = 0, depthScale = 1;
-    int group = -1;
     // Only of use in interfaces: the element above, and what is left of its opacity.
     bool element = false;
     Vec2 size, pivot;
@@ -556,7 +642,8 @@ class Walker {
 public:
     void World(const Affine &view) {
         this->view = view;
-        items.clear(), groups.clear(), canvases.clear();
+        canvases.clear();
+        prefetcher.Begin();
         for (Object *root : World::Get().roots) Visit(*root, {});
         DrawItems(1);
     }
@@ -582,63 +669,95 @@ private:
         Branch above;
     };
 
-    // Compares what two drawables are, or the groups around them that have the same group around themselves.
-    bool Earlier(const Rank &one, const Rank &other) const {
-        const Rank *a = &one, *b = &other;
-        if (a->group == b->group) return Before(*a, *b);
-        while (a->level > b->level) a = &groups[size_t(a->group)];
-        while (b->level > a->level) b = &groups[size_t(b->group)];
-        while (a->group != b->group) a = &groups[size_t(a->group)], b = &groups[size_t(b->group)];
-        return Before(*a, *b);
+    // Notes an item as a member of the group that is being walked.
+    void Note(const Item &item, std::string_view sorting, int order, float depth) {
+        open.push_back({SortingIndex(sorting), order, depth, int(items.size()), item.kind == Kind::Group});
+        items.push_back(item);
     }
 
-    Rank RankOf(std::string_view sorting, int order, const Branch &branch) const {
-        const int level = branch.group < 0 ? 0 : groups[size_t(branch.group)].level + 1;
-        return {SortingIndex(sorting), order, branch.depth, branch.group, level, items.size() + groups.size()};
+    // Notes a drawable, unless it is sure that nothing of it can be seen.
+    void NoteDrawable(Kind kind, Drawable &drawable, const Branch &own) {
+        if (drawable.colour.a <= 0) return;
+        Item item{kind, &drawable, own.to};
+        if (kind == Kind::Sprite) {
+            const auto &sprite = static_cast<Sprite &>(drawable);
+            if (sprite.picture.empty()) return;
+            item.picture = Pictures::Find(sprite.picture);
+            if (!InView(view * own.to, sprite, item.picture)) return;
+        }
+        Note(item, drawable.sorting, drawable.order, own.depth);
     }
 
     // Notes what the world shows; interfaces come later.
     void Visit(Object &object, const Branch &above) {
+        // A figure and all that hangs on it stay within so many of its units, so its joints need no walk out of view.
+        constexpr Area FigureReach{-4, -4, 4, 5};
+        prefetcher.Reach(object);
         if (!object.IsActive()) return;
         const Vec3 place = object.LocalPosition(), scale = object.LocalScale();
-        Branch own = above;
+        Branch own;
         own.to = above.to * Affine::Placed(place, object.LocalAngle(), scale);
         own.depth = above.depth + place.z * above.depthScale;
         own.depthScale = above.depthScale * scale.z;
-        const std::vector<Component *> &components = object.Components();
-        for (Component *component : components) {
+        for (Component *component : object.Components()) {
             if (!component->IsRunning()) continue;
             const Kind kind = KindOf(*component);
             if (kind == Kind::Canvas) return canvases.push_back({static_cast<Canvas *>(component), above});
-            if (kind != Kind::Group) continue;
-            const auto &group = static_cast<SortingGroup &>(*component);
-            groups.push_back(RankOf(group.sorting, group.order, own));
-            own.group = int(groups.size()) - 1;
+            if (kind == Kind::Figure && !painter.SeesArea(view * own.to, FigureReach)) return;
+            if (IsGroup(kind)) return VisitGroup(static_cast<SortingGroup &>(*component), own);
         }
         Inside(object, own);
     }
 
+    // Notes a group as one item, with its members in their own order.
+    void VisitGroup(SortingGroup &group, const Branch &own) {
+        const size_t index = items.size();
+        Note({Kind::Group, &group}, group.sorting, group.order, own.depth);
+        const size_t members = open.size();
+        Inside(*group.object, own);
+        items[index].first = Close(members);
+        items[index].end = sorted.size();
+    }
+
+    // Notes what an object and those below it draw.
     void Inside(Object &object, const Branch &own) {
-        for (Component *component : object.Components()) {
-            if (!component->IsRunning()) continue;
-            const Kind kind = KindOf(*component);
-            if (kind < Kind::Sprite) continue;
-            const auto &drawable = static_cast<Drawable &>(*component);
-            if (drawable.colour.a > 0)
-                items.push_back({RankOf(drawable.sorting, drawable.order, own), kind, component, own.to});
-        }
+        for (Component *component : object.Components())
+            if (const Kind kind = KindOf(*component); kind >= Kind::Sprite && component->IsRunning())
+                NoteDrawable(kind, static_cast<Drawable &>(*component), own);
         for (Object *child : object.Children()) Visit(*child, own);
     }
 
-    void DrawItems(float alpha) {
-        order.resize(items.size());
-        for (size_t i = 0; i < order.size(); ++i) order[i] = int(i);
-        std::sort(order.begin(), order.end(),
-                  [&](int a, int b) { return Earlier(items[size_t(a)].rank, items[size_t(b)].rank); });
-        for (const int index : order) {
-            const Item &item = items[size_t(index)];
-            Draw(item.kind, *item.component, item.to, alpha);
+    // Moves the open ranks from an index on to the sorted ones, and says where they begin there.
+    size_t Close(size_t from) {
+        const size_t first = sorted.size();
+        std::sort(open.begin() + ptrdiff_t(from), open.end());
+        sorted.insert(sorted.end(), open.begin() + ptrdiff_t(from), open.end());
+        open.resize(from);
+        return first;
+    }
+
+    // Lines up the drawables of a stretch of the sorted ranks, with the members of its groups.
+    void LineUp(size_t first, size_t end) {
+        for (size_t i = first; i < end; ++i) {
+            const Rank &rank = sorted[i];
+            if (rank.isGroup) LineUp(items[size_t(rank.item)].first, items[size_t(rank.item)].end);
+            else lineUp.push_back(&items[size_t(rank.item)]);
         }
+    }
+
+    // Draws all that was noted, and forgets it.
+    void DrawItems(float alpha) {
+        constexpr size_t Ahead = 6;
+        const size_t first = Close(0);
+        LineUp(first, sorted.size());
+        for (size_t i = 0; i < lineUp.size(); ++i) {
+            if (i + 2 * Ahead < lineUp.size()) Prefetch(lineUp[i + 2 * Ahead], sizeof(Item));
+            if (i + Ahead < lineUp.size()) Prefetch(lineUp[i + Ahead]->component, sizeof(Sprite));
+            Draw(*lineUp[i], alpha);
+        }
+        lineUp.clear();
+        items.clear();
+        sorted.clear();
     }
 
     // A sorting group on an interface that is no element itself is a piece of the world: it counts in units and keeps
@@ -646,7 +765,6 @@ private:
     void PieceOfWorld(Object &object, const Branch &above) {
         Branch own;
         own.to = above.to * Affine::Scaled(perUnit, perUnit);
-        items.clear(), groups.clear();
         Inside(object, own);
         DrawItems(above.alpha);
     }
@@ -679,7 +797,7 @@ private:
         for (Component *component : object.Components()) {
             if (!component->IsRunning()) continue;
             const Kind kind = KindOf(*component);
-            if (kind == Kind::Group && !rect) return PieceOfWorld(object, own);
+            if (IsGroup(kind) && !rect) return PieceOfWorld(object, own);
             if (kind == Kind::Button) Press(static_cast<Button &>(*component), area, own);
             if (kind == Kind::Image || kind == Kind::Button) DrawImage(static_cast<Image &>(*component), area, own);
             else if (kind == Kind::Text) DrawElementText(static_cast<Text &>(*component), area, own);
@@ -716,8 +834,8 @@ private:
             const Vec2 corner = to * Vec2{area.left, area.top};
             to.x += std::round(corner.x) - corner.x, to.y += std::round(corner.y) - corner.y;
         }
-        DrawPicture(
-            to, image.picture, area,
+        DrawNamed(
+            to, Pictures::Find(image.picture), image.picture, area,
             {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
     }
 
@@ -734,13 +852,17 @@ private:
     // Sprites and labels count in units of 100 pixels everywhere, the others in the element's own.
     void DrawOnElement(Kind kind, Component &component, const Branch &own) {
         const bool inUnits = kind == Kind::Sprite || kind == Kind::Label;
-        Draw(kind, component, inUnits ? own.to * Affine::Scaled(perUnit, perUnit) : own.to, own.alpha);
+        Item item{kind, &component, inUnits ? own.to * Affine::Scaled(perUnit, perUnit) : own.to};
+        if (kind == Kind::Sprite) item.picture = Pictures::Find(static_cast<Sprite &>(component).picture);
+        Draw(item, own.alpha);
     }
 
-    void Draw(Kind kind, Component &component, const Affine &own, float alpha) {
-        const Affine to = view * own;
-        switch (kind) {
-        case Kind::Sprite: return DrawSprite(to, static_cast<Sprite &>(component), alpha);
+    // Draws one drawable.
+    void Draw(const Item &item, float alpha) {
+        const Affine to = view * item.to;
+        Component &component = *item.component;
+        switch (item.kind) {
+        case Kind::Sprite: return DrawSprite(to, static_cast<Sprite &>(component), item.picture, alpha);
         case Kind::Label: return DrawLabel(to, static_cast<Label &>(component), alpha);
         // Those of the world have left their object.
         case Kind::Particles: return DrawParticles(onCanvas ? to : view, static_cast<Particles &>(component), alpha);
@@ -755,22 +877,18 @@ private:
     }
 
     void Narrow(const Area &area, const Branch &own) const {
-        const Affine to = view * own.to;
-        Vec2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
-        for (const Vec2 corner :
-             {Vec2{area.left, area.bottom}, {area.right, area.bottom}, {area.left, area.top}, {area.right, area.top}}) {
-            const Vec2 p = to * corner;
-            low = {std::min(low.x, p.x), std::min(low.y, p.y)}, high = {std::max(high.x, p.x), std::max(high.y, p.y)};
-        }
+        const Area box = (view * own.to).Around(area);
         Clip &clip = painter.clip;
-        clip = {std::max(clip.left, int(std::lround(low.x))), std::max(clip.top, int(std::lround(low.y))),
-                std::min(clip.right, int(std::lround(high.x))), std::min(clip.bottom, int(std::lround(high.y)))};
+        clip = {std::max(clip.left, int(std::lround(box.left))), std::max(clip.top, int(std::lround(box.bottom))),
+                std::min(clip.right, int(std::lround(box.right))), std::min(clip.bottom, int(std::lround(box.top)))};
     }
 
     Affine view;
     std::vector<Item> items;
-    std::vector<Rank> groups;
-    std::vector<int> order;
+    // The members of the groups that are being walked, the innermost last, and of those that are finished.
+    std::vector<Rank> open, sorted;
+    std::vector<const Item *> lineUp;
+    WalkPrefetcher prefetcher{sizeof(Sprite)};
     std::vector<Layer> canvases;
     bool onCanvas = false;
     // What a unit of the world is on the canvas that is drawn.
@@ -778,18 +896,30 @@ private:
     Ref<Rect> held;
 };
 
+// Empties the sheets when they have grown too large. A scene that needs more than that does not do so all the time.
+void LimitSheets() {
+    constexpr size_t MostBytes = 80 << 20;
+    constexpr int FramesBetween = 300;
+    static int lastCleared = 0;
+    if (Budget::Frame() - lastCleared <= FramesBetween || Sheets::Bytes() <= MostBytes) return;
+    Sheets::Clear();
+    lastCleared = Budget::Frame();
+}
+
+// Whether this is the first picture of a scene or of empty sheets, which had better be late than half there.
+bool IsFirstPicture() {
+    static std::pair<std::string, int> before;
+    const std::pair now{World::Get().SceneName(), Sheets::Age()};
+    return std::exchange(before, now) != now;
+}
+
 }  // namespace
 
 const DrawList &Compose(int width, int height, bool settled) {
-    constexpr size_t MostBytes = 80 << 20;
     const float scale = float(width) / Canvas::Screen.x;
     Sheets::SetScale(scale);
-    // What is still needed is drawn again at once; a scene that needs more than this does not do so all the time.
-    static int lastCleared = 0;
-    if (++pictureCount - lastCleared > 300 && Sheets::Bytes() > MostBytes) {
-        Sheets::Clear();
-        lastCleared = pictureCount;
-    }
+    LimitSheets();
+    Budget::BeginFrame(IsFirstPicture() || settled);
     alwaysSharp = settled;
 
     static Walker walker;

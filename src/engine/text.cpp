@@ -243,6 +243,42 @@ TextLayout Break(std::string_view text, float font, float width, float lineSpaci
     return layout;
 }
 
+// ---- The sizes of a character
+
+// A character that is enlarged by this factor is too blurred to serve.
+constexpr int BlurredFrom = 2;
+
+// One size of a character: drawn, or only asked for so far.
+struct Version {
+    int pixels, edge;
+    std::optional<Glyph> glyph;
+    Budget::Wish wish;
+};
+
+// The versions that can stand in for each other: those of a character in one weight, or those of its edge.
+std::vector<Version> &VersionsOf(char32_t character, GlyphStyle style) {
+    static auto *all = new std::unordered_map<uint64_t, std::vector<Version>>;
+    static int age = 0;
+    if (std::exchange(age, Sheets::Age()) != Sheets::Age()) all->clear();
+    return (*all)[uint64_t(character) << 2 | uint64_t(style.edge > 0) << 1 | uint64_t(style.bold)];
+}
+
+// The version of a style; it is noted when it is asked for the first time.
+Version &VersionOf(std::vector<Version> &versions, GlyphStyle style) {
+    for (Version &version : versions)
+        if (version.pixels == style.pixels && version.edge == style.edge) return version;
+    return versions.emplace_back(Version{style.pixels, style.edge});
+}
+
+// The drawn version that is nearest to a size, if there is any.
+const Glyph *Nearest(const std::vector<Version> &versions, int pixels) {
+    const Glyph *best = nullptr;
+    for (const Version &version : versions)
+        if (version.glyph && (!best || std::abs(version.pixels - pixels) < std::abs(best->pixels - pixels)))
+            best = &*version.glyph;
+    return best;
+}
+
 struct Kept {
     std::string text;
     float font, width, lineSpacing;
@@ -267,14 +303,19 @@ const TextLayout &LayOut(std::string_view text, float font, float width, float l
         .first->second.layout;
 }
 
-Glyph GlyphAt(char32_t character, int pixels, bool bold, int edge) {
-    static auto *glyphs = new std::unordered_map<uint64_t, Glyph>;
-    static int age = 0;
-    if (std::exchange(age, Sheets::Age()) != Sheets::Age()) glyphs->clear();
-    const uint64_t key = uint64_t(character) | uint64_t(pixels) << 24 | uint64_t(edge) << 40 | uint64_t(bold) << 56;
-    const auto [known, isNew] = glyphs->emplace(key, Glyph{});
-    if (isNew) known->second = DrawGlyph(character, pixels, bold, edge);
-    return known->second;
+Glyph GlyphAt(char32_t character, GlyphStyle style, std::optional<GlyphStyle> resting) {
+    std::vector<Version> &versions = VersionsOf(character, style);
+    Version &wanted = VersionOf(versions, style);
+    if (wanted.glyph) return *wanted.glyph;
+    const Glyph *other = Nearest(versions, style.pixels);
+    const bool due = wanted.wish.HasLasted() || !resting;
+    if (!Budget::HasTime()) return other ? *other : Glyph{};
+    if (!due && other && other->pixels * BlurredFrom > style.pixels) return *other;
+    if (!due && !other && resting->pixels * BlurredFrom > style.pixels) return GlyphAt(character, *resting);
+    const Budget::Spending spending;
+    wanted.glyph = DrawGlyph(character, style.pixels, style.bold, style.edge);
+    wanted.glyph->pixels = style.pixels;
+    return *wanted.glyph;
 }
 
 // ---- What games ask

@@ -8,6 +8,7 @@
 #include <cstdint>
 #include <cstdlib>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -30,8 +31,17 @@ struct Affine {
     static Affine Scaled(float x, float y) { return {x, 0, 0, y, 0, 0}; }
     static Affine Placed(Vec2 at, float degrees, Vec2 scale);
     // How long a step to the right and a step upwards become.
-    float ScaleX() const { return std::hypot(a, b); }
-    float ScaleY() const { return std::hypot(c, d); }
+    float ScaleX() const { return std::sqrt(a * a + b * b); }
+    float ScaleY() const { return std::sqrt(c * c + d * d); }
+    // The way back; of no use where a scale is 0.
+    Affine Inverse() const;
+    // The smallest upright area around what an area becomes; its `bottom` is the smaller y.
+    Area Around(const Area &area) const {
+        const Vec2 centre = *this * area.Centre();
+        const float width = std::abs(area.Width()) / 2, height = std::abs(area.Height()) / 2;
+        const Vec2 half{std::abs(a) * width + std::abs(c) * height, std::abs(b) * width + std::abs(d) * height};
+        return {centre.x - half.x, centre.y - half.y, centre.x + half.x, centre.y + half.y};
+    }
 };
 
 // ---- Pixels
@@ -80,19 +90,57 @@ void Clear();
 size_t Bytes();
 }  // namespace Sheets
 
-namespace Pictures {
-struct Look {
-    // The picture itself, or a white silhouette, wider by so many of its own pixels on each side.
-    enum Kind { Plain, Silhouette } kind = Plain;
-    float edge = 0;
+// Drawing onto the sheets is slow, so a frame has only a few milliseconds for it. Meanwhile another size of the same
+// picture or character serves, and what has no size at all comes a few frames later.
+namespace Budget {
+// An exact frame draws all that it needs, however long that takes.
+void BeginFrame(bool exact);
+// Counts the frames that were composed.
+int Frame();
+// Whether this frame may draw something more.
+bool HasTime();
+// The time while it lives is taken from the frame's.
+struct Spending {
+    Spending();
+    ~Spending();
 };
+
+// A size that is asked for while another one can serve. A moving scale has passed it before it is worth drawing.
+class Wish {
+public:
+    // Notes that it is asked for in this frame, and says whether that has gone on for long enough.
+    bool HasLasted();
+
+private:
+    int first = 0, last = -2;
+};
+}  // namespace Budget
+
+namespace Pictures {
 struct Borders {
     float left = 0, top = 0, right = 0, bottom = 0;
     bool Any() const { return left + top + right + bottom > 0; }
 };
-// The picture for being drawn at so many canvas pixels for one of its own; nothing when nobody has drawn it.
-Stamp At(std::string_view name, float scale, Look look = {});
-Borders Slices(std::string_view name);
+struct Picture {
+    Vec2 size;
+    Borders slices;
+};
+// Nothing when nobody has drawn it.
+Picture *Find(std::string_view name);
+
+// The picture itself, or a white silhouette, wider by so many of its own pixels on each side.
+struct Style {
+    enum Kind { Plain, Silhouette } kind = Plain;
+    float edge = 0;
+    bool operator==(const Style &) const = default;
+};
+struct Drawing {
+    Stamp stamp;
+    // The pixels of the stamp that lie outside the picture on each side.
+    int rim = 0;
+};
+// The picture for being drawn at so many canvas pixels for one of its own; no stamp while the budget has no time.
+Drawing At(Picture &picture, float scale, Style style = {});
 }  // namespace Pictures
 
 // ---- Text
@@ -122,9 +170,17 @@ struct Glyph {
     Stamp stamp;
     // From the pen to the upper left corner of the stamp, in pixels.
     int x = 0, y = 0;
+    // The font size at which it was drawn.
+    int pixels = 0;
 };
-// A character in white, so many pixels high, or the edge around it.
-Glyph GlyphAt(char32_t character, int pixels, bool bold, int edge);
+struct GlyphStyle {
+    // The font size, and the width of the edge that is drawn instead of the character.
+    int pixels, edge;
+    bool bold;
+};
+// A character in white, or the edge around it; it may come in another size, or not yet. `resting` is the style in which
+// a text that moves is expected to come to rest.
+Glyph GlyphAt(char32_t character, GlyphStyle style, std::optional<GlyphStyle> resting = {});
 
 // ---- Triangles
 
@@ -132,6 +188,7 @@ struct Corner {
     // The texture's place counts from 0 to 1 over the whole sheet.
     Vec2 place, texture;
     uint32_t colour;
+    bool operator==(const Corner &) const = default;
 };
 struct Clip {
     int left, top, right, bottom;
@@ -143,6 +200,7 @@ struct Batch {
     // Its indices count from this corner.
     int corner;
     int first, count;
+    bool operator==(const Batch &) const = default;
 };
 struct DrawList {
     int width = 0, height = 0;
@@ -150,10 +208,11 @@ struct DrawList {
     std::vector<Corner> corners;
     std::vector<int> indices;
     std::vector<Batch> batches;
+    bool operator==(const DrawList &) const = default;
 };
 
-// Everything that is to be seen now, for a screen of so many pixels. With `settled` nothing counts as being in motion,
-// so that every text is as sharp as it can be.
+// Everything that is to be seen now, for a screen of so many pixels. With `settled` nothing counts as being in motion
+// and nothing waits for a later frame, so that everything is there and as sharp as it can be.
 const DrawList &Compose(int width, int height, bool settled);
 // Paints a list without a graphics card.
 Pixmap Paint(const DrawList &list);
