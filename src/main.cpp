@@ -25,5 +25,6 @@ void Begin() {
 int main(int count, char **arguments) {
     gameTitle = "一马当先";
     Saves::troubleScene = "SaveTrouble";
+    gameIcon = {"seal", U'印'};
     return RunGame(count, arguments, "Splash", Begin);
 }

@@ -10,8 +10,10 @@
 #include "app/platform/Platform.h"
 #include "app/start/LoginController.h"
 #include "app/start/LoginHelper.h"
+#include "engine/pages.h"
 #include "foundation/net/HttpHelper.h"
 #include "foundation/ui/EmpResourceInfoController.h"
+#include "foundation/ui/ToastEx.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
 
@@ -19,6 +21,10 @@ namespace Orvane::Game::Lumbrell {
 
 FILL(AppConfig::checkVersion, AppVersionManager::CheckAppVersion);
 FILL(BaseHttpHelper::unanswered, LocalServer::Revive);
+FILL(onPageNotOpened, [](const std::string &address) {
+    constexpr float SecondsToRead = 8;
+    ToastEx::Show("无法打开浏览器，请自行访问：\n" + address, SecondsToRead);
+});
 FILL(Utils::sdkLevelSource, Platform::SystemLevel);
 FILL(HttpUserHelper::invitationCode, [] {
     LoginHelper::GetInvCode();

@@ -36,8 +36,18 @@ std::vector<std::function<void()>> lastTasks;
 
 // ---- Options
 
-constexpr std::string_view Usage =
-    "--headless --developer --scene NAME --seconds N --seed N --shot FILE --script FILE --data DIR --shots DIR";
+constexpr std::string_view Usage = R"(The options are:
+  --data DIR      the folder for the player's data
+  --scene NAME    begins with this scene
+  --seed N        the seed of the random numbers
+  --seconds N     ends after so many game seconds
+  --headless      plays without a window, as fast as the machine allows
+  --script FILE   plays this script
+  --shots DIR     the folder for the script's pictures
+  --shot FILE     takes a picture at the end
+  --developer     shows the developers' tools
+  --help          shows this text
+)";
 
 template <class T> bool ReadNumber(std::string_view text, T &number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -68,7 +78,7 @@ bool ReadOptions(int count, char **arguments) {
         else if (name == "--developer") options.developer = true;
         else if (i + 1 < count && TakeValue(name, arguments[i + 1])) ++i;
         else {
-            std::cerr << "cannot use " << name << "; the options are " << Usage << "\n";
+            std::cerr << "cannot use " << name << ". " << Usage;
             return false;
         }
     }
@@ -94,7 +104,7 @@ bool HasEnded() {
 // Game frames follow real time; when the display is slow several pass for one picture.
 void RunInWindow() {
     using Clock = std::chrono::steady_clock;
-    constexpr double Frame = 1.0 / 60, Stall = 0.15, Jitter = 0.002, Rounding = 1e-6;
+    constexpr double Frame = 1.0 / 60, Stall = 0.15, Jitter = 0.002, Rounding = 1e-6, MinimisedPoll = 0.05;
     const auto seconds = [](double value) { return std::chrono::duration<double>(value); };
     double due = Frame;
     bool waited = false;
@@ -107,6 +117,11 @@ void RunInWindow() {
         // it was, instead of racing.
         due = std::min(Stall, due + (waited && std::abs(passed - Frame) < Jitter ? Frame : passed));
         waited = false;
+        if (Window::IsMinimised()) {
+            due = 0;
+            std::this_thread::sleep_for(seconds(MinimisedPoll));
+            continue;
+        }
         if (due < Frame - Rounding) {
             std::this_thread::sleep_for(seconds(Frame - due));
             continue;
@@ -208,6 +223,10 @@ std::string JpegOfScreen(Vec2 size) {
 }
 
 int RunGame(int count, char **arguments, const std::string &firstScene, const std::function<void()> &start) {
+    if (std::find(arguments, arguments + count, std::string_view("--help")) != arguments + count) {
+        std::cout << Usage;
+        return 0;
+    }
     if (!ReadOptions(count, arguments)) return 2;
     ended = false;
     bool well = Begin(firstScene, start);

@@ -24,6 +24,12 @@ struct Options {
 const Options &GameOptions();
 // The name in the window's bar; set before RunGame.
 inline std::string gameTitle = "game";
+// The window's icon: a picture with a character on it.
+struct GameIcon {
+    std::string picture;
+    char32_t character = ' ';
+};
+inline GameIcon gameIcon;
 
 // Reads the options, opens the window, calls `start` and runs until the game ends. The result is the exit code: not 0
 // when a script failed.

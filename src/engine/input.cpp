@@ -1,7 +1,5 @@
 #include "engine/input.h"
 
-#include <SDL.h>
-
 #include <algorithm>
 #include <set>
 
@@ -40,7 +38,6 @@ std::vector<Pointer> touches;
 bool anyPressed = false, anyReleased = false, lastOnInterface = false;
 Vec2 wheel;
 std::set<std::string, std::less<>> keysDown, keysPressed;
-std::string openedPage;
 
 // ---- What lies under a point
 
@@ -379,23 +376,5 @@ bool Key(std::string_view name) { return !InputField::Focused() && keysDown.cont
 bool KeyPressed(std::string_view name) { return keysPressed.contains(name); }
 std::string Clipboard() { return Window::Clipboard(); }
 void SetClipboard(std::string_view text) { Window::SetClipboard(text); }
-
-void OpenPage(std::string_view address) {
-    const auto starts = [&](std::string_view scheme) {
-        return address.size() > scheme.size() &&
-               std::ranges::equal(address.substr(0, scheme.size()), scheme, {},
-                                  [](char c) { return char(std::tolower(uint8_t(c))); });
-    };
-    const bool clean = std::ranges::none_of(address, [](char c) { return uint8_t(c) <= ' ' || c == 0x7f; });
-    if (!clean || !(starts("http://") || starts("https://"))) {
-        Log::Warn("refused to open " + std::string(address));
-        return;
-    }
-    openedPage = address;
-    // Hands the address to the desktop's own opener as an argument, without a shell.
-    if (Window::IsOpen()) SDL_OpenURL(openedPage.c_str());
-}
-
-const std::string &OpenedPage() { return openedPage; }
 
 }  // namespace Input

@@ -9,6 +9,7 @@
 #include <limits>
 #include <utility>
 
+#include "engine/internal/events.h"
 #include "engine/internal/mixer.h"
 #include "engine/log.h"
 #include "engine/time.h"
@@ -95,6 +96,10 @@ const std::string &LastPlayed() { return lastPlayed; }
 int PlayedCount() { return playedCount; }
 
 }  // namespace Sound
+
+void SuspendSound(bool suspended) {
+    if (device) SDL_PauseAudioDevice(device, suspended);
+}
 
 COMPONENT(AudioSource);
 

@@ -5,6 +5,7 @@
 #include <cctype>
 #include <cstdlib>
 
+#include "engine/draw.h"
 #include "engine/game.h"
 #include "engine/internal/events.h"
 #include "engine/internal/renderer.h"
@@ -23,6 +24,10 @@ bool waitsForDisplay = false;
 bool paintsItself = false;
 SDL_Texture *painted = nullptr;
 std::string ownClipboard;
+bool minimised = false;
+// What the window shows, and the age of the sheets that it was made from.
+DrawList shown;
+int shownAge = 0;
 
 // The part of the window that shows the game, in pixels of its surface.
 SDL_Rect Stage() {
@@ -114,6 +119,50 @@ void Key(const SDL_KeyboardEvent &event) {
 // Finger 0 is the mouse.
 int FingerOf(const SDL_TouchFingerEvent &event) { return 1 + int(event.fingerId & 0xFFFF); }
 
+// Stops or resumes frames and sound.
+void SetMinimised(bool value) {
+    minimised = value;
+    SuspendSound(value);
+}
+
+// The window was covered, resized, minimised or left. Whatever it was, its picture may be lost.
+void WindowChanged(const SDL_WindowEvent &event) {
+    shown = {};
+    switch (event.event) {
+    case SDL_WINDOWEVENT_FOCUS_LOST: return World::Get().Pause(true);
+    case SDL_WINDOWEVENT_FOCUS_GAINED: return World::Get().Pause(false);
+    case SDL_WINDOWEVENT_MINIMIZED:
+        // No later frame would commit what the game saved when it was left.
+        Stages::Commit();
+        return SetMinimised(true);
+    case SDL_WINDOWEVENT_RESTORED:
+    case SDL_WINDOWEVENT_MAXIMIZED: return SetMinimised(false);
+    default: return;
+    }
+}
+
+// Gives the window the game's picture, with the game's character on it.
+void SetIcon() {
+    constexpr int Size = 128, Font = 84;
+    std::vector<Colour> colours = Pictures::Pixels(gameIcon.picture, Size, Size);
+    if (colours.empty()) return;
+    const Stamp stamp = GlyphAt(gameIcon.character, {Font, 0, true}).stamp;
+    const int left = (Size - stamp.width) / 2, top = (Size - stamp.height) / 2;
+    for (int y = 0; y < stamp.height; ++y)
+        for (int x = 0; x < stamp.width; ++x) {
+            const Sheet &sheet = Sheets::All()[size_t(stamp.sheet)];
+            const uint32_t opacity = sheet.pixels[size_t((stamp.y + y) * sheet.width + stamp.x + x)] >> 24;
+            Colour &colour = colours.at(size_t((top + y) * Size + left + x));
+            colour = Lerp(colour, Palette::Paper, float(opacity) / 255);
+        }
+    std::vector<uint32_t> pixels;
+    for (const Colour colour : colours) pixels.push_back(Packed(colour));
+    SDL_Surface *icon =
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), Size, Size, 32, Size * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, icon);
+    SDL_FreeSurface(icon);
+}
+
 void Handle(const SDL_Event &event) {
     switch (event.type) {
     case SDL_MOUSEBUTTONDOWN:
@@ -137,10 +186,7 @@ void Handle(const SDL_Event &event) {
     case SDL_TEXTEDITING: return Events::Compose(event.edit.text);
     case SDL_RENDER_TARGETS_RESET:
     case SDL_RENDER_DEVICE_RESET: return Sheets::Clear();
-    case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) World::Get().Pause(true);
-        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) World::Get().Pause(false);
-        return;
+    case SDL_WINDOWEVENT: return WindowChanged(event.window);
     default: return;
     }
 }
@@ -181,12 +227,16 @@ bool Open() {
     waitsForDisplay = info.flags & SDL_RENDERER_PRESENTVSYNC;
     paintsItself = info.flags & SDL_RENDERER_SOFTWARE;
     SDL_StopTextInput();
+    SetIcon();
     return true;
 }
 
 bool IsOpen() { return renderer; }
+bool IsMinimised() { return minimised; }
 
 void Close() {
+    shown = {};
+    minimised = false;
     DropTextures();
     if (painted) SDL_DestroyTexture(std::exchange(painted, nullptr));
     if (renderer) SDL_DestroyRenderer(std::exchange(renderer, nullptr));
@@ -204,9 +254,11 @@ bool Poll() {
 }
 
 bool Show() {
-    if (!renderer || SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED) return false;
+    if (!renderer || minimised) return false;
     const SDL_Rect stage = Stage();
     const DrawList &list = Compose(stage.w, stage.h, false);
+    if (std::exchange(shownAge, Sheets::Age()) == Sheets::Age() && list == shown) return false;
+    shown = list;
     SDL_RenderSetViewport(renderer, nullptr);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);

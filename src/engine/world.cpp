@@ -18,6 +18,7 @@ void World::Frame() {
     Stages::Unpose();
     Stages::Input();
     Stages::Network();
+    Stages::Pages();
     FirstFrames();
     PhysicsSteps();
     Each(1, [](Component &component) { component.Frame(); });

@@ -1,18 +1,23 @@
 #include <gtest/gtest.h>
 
 #include <SDL.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
+#include <thread>
 
 #include "engine/draw.h"
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/input.h"
 #include "engine/internal/events.h"
 #include "engine/internal/renderer.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
+#include "engine/pages.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/ui.h"
@@ -168,6 +173,101 @@ TEST(Draw, FlashesAndMissingPicturesAreSeen) {
     EXPECT_NE(Seen().At(45, 45), "white");
 }
 
+// ---- What is left out
+
+size_t Triangles(bool settled = true) { return Compose(1080, 1920, settled).indices.size() / 3; }
+
+TEST(Draw, WhatReachesIntoTheViewIsDrawnAndNothingElse) {
+    // The view ends at x = 5.4.
+    const std::pair<const char *, bool> cases[] = {
+        {R"(<Sprite picture="square" size="2 2" at="6.3 0"/>)", true},
+        {R"(<Sprite picture="square" size="2 2" at="6.5 0"/>)", false},
+        {R"(<Sprite picture="square" size="2 2" at="6.5 0" angle="45"/>)", true},
+        {R"(<Sprite picture="square" size="2 2" at="7.3 0" pivot="0 0" scale="-1 1"/>)", true},
+        {R"(<Sprite picture="circle" at="6.1 0" outline="20"/>)", true},
+        {R"(<Node at="100 0"><SortingGroup/><Sprite picture="square" at="-100 0"/></Node>)", true},
+        {R"(<Figure at="5.6 0"/>)", true},
+        {R"(<Figure at="0 -25" scale="10"/>)", true},
+        {R"(<Figure at="20 0"/>)", false},
+        {R"(<Sprite picture="square" tiled="true" size="100000 100000" angle="30"/>)", true},
+    };
+    for (const auto &[markup, drawn] : cases) {
+        const Ref<Object> object = Build(markup);
+        EXPECT_EQ(Triangles() > 0, drawn) << markup;
+        Destroy(object);
+    }
+}
+
+TEST(Draw, TilesFillTheViewAndStayInPlace) {
+    Build(R"(<Sprite picture="circle" colour="#FF0000" tiled="true" size="1280 1280"/>)");
+    Build(R"(<Camera tag="MainCamera" background="white" at="128 -256"/>)");
+    const Seen seen;
+    for (const float x : {-448.f, 64.f, 535.f})
+        for (const float y : {-955.f, 64.f, 955.f}) EXPECT_EQ(seen.At(x, y), "red") << x << " " << y;
+    EXPECT_EQ(seen.At(-512, 896), "white");
+}
+
+TEST(Draw, WhatIsClearOrOffTheScreenIsNotEvenPrepared) {
+    const Ref<Object> plain = Build(R"(<Node><Sprite picture="circle"/><Label text="马"/></Node>)");
+    const size_t triangles = Triangles(), bytes = Sheets::Bytes();
+    Destroy(plain);
+    Build(R"(<Node><Sprite picture="circle" outline="8" outlineColour="clear"/>
+                   <Label text="马" outline="3" outlineColour="clear"/></Node>)");
+    Build(R"(<Canvas><Image picture="background_start" at="2000 0" size="1080 1920"/></Canvas>)");
+    EXPECT_EQ(Triangles(), triangles);
+    EXPECT_EQ(Sheets::Bytes(), bytes);
+}
+
+TEST(Draw, ALargeOutlineIsRoundAndCostsLittleMoreThanItsPicture) {
+    Build(R"(<Camera tag="MainCamera" background="white"/>)");
+    const Ref<Sprite> disc = Build(R"(<Sprite picture="circle" scale="4" outlineColour="#00FF00"/>)")->Get<Sprite>();
+    Triangles();
+    disc->outline = 10;
+    const std::clock_t start = std::clock();
+    Triangles();
+    EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC / 10);
+    const Seen seen;
+    for (const float angle : {0.f, 30.f, 45.f, 90.f, 200.f}) {
+        const Vec2 inside = Turn({285, 0}, angle), outside = Turn({302, 0}, angle);
+        EXPECT_EQ(seen.At(inside.x, inside.y), "green") << angle;
+        EXPECT_EQ(seen.At(outside.x, outside.y), "white") << angle;
+    }
+}
+
+// A canvas with a text of 300 different characters, each with its outline.
+Ref<Object> PageOfNewCharacters() {
+    const Ref<Object> canvas = Build(R"(<Canvas><Text font="50" outline="3" size="1000 1800"/></Canvas>)");
+    for (char32_t c = U'一'; c < U'一' + 300; ++c)
+        canvas->GetBelow<Text>()->text += Utf8::FromPoints(std::u32string(1, c));
+    return canvas->Child(0);
+}
+
+TEST(Draw, NewCharactersComeOverSeveralFramesAndEndAsExactAsAScreenshot) {
+    constexpr size_t All = 300 * 2 * 2;
+    Triangles(false);
+    const Ref<Object> page = PageOfNewCharacters();
+    EXPECT_LT(Triangles(false), All);
+    for (int frame = 0; frame < 600 && Triangles(false) < All; ++frame) continue;
+    for (const float scale : {0.9f, 0.8f, 0.6f}) {
+        page->SetLocalScale({scale, scale, 1});
+        EXPECT_EQ(Triangles(false), All) << "the size that exists serves";
+    }
+    for (int frame = 0; frame < 700; ++frame) Triangles(false);
+    const DrawList atRest = Compose(1080, 1920, false);
+    EXPECT_TRUE(atRest == Compose(1080, 1920, true));
+}
+
+TEST(Draw, AScreenshotAndTheFirstPictureOfASceneAreWhole) {
+    Triangles(false);
+    PageOfNewCharacters();
+    EXPECT_EQ(Triangles(true), 1200u);
+    Resources::AddTemplates("Bare.xml", "<Scene/>");
+    World::Get().Enter("Bare");
+    PageOfNewCharacters()->Get<Text>()->font = 45;
+    const DrawList first = Compose(1080, 1920, false);
+    EXPECT_TRUE(first == Compose(1080, 1920, true));
+}
+
 // ---- Texts
 
 std::vector<std::string> Lines(const std::string &text, float width) {
@@ -276,11 +376,11 @@ TEST(Cameras, ConvertBetweenScreenWorldAndCanvas) {
 
 // ---- The program
 
-int Play(std::vector<std::string> words) {
+int Play(std::vector<std::string> words, const std::function<void()> &start = {}) {
     words.insert(words.begin(), "game");
     std::vector<char *> arguments;
     for (std::string &word : words) arguments.push_back(word.data());
-    return RunGame(int(arguments.size()), arguments.data(), "DrawDialog", {});
+    return RunGame(int(arguments.size()), arguments.data(), "DrawDialog", start);
 }
 
 TEST(Game, RefusesWhatItDoesNotKnow) {
@@ -289,6 +389,12 @@ TEST(Game, RefusesWhatItDoesNotKnow) {
     EXPECT_EQ(Play({"--seconds", "soon"}), 2);
     EXPECT_EQ(Play({"--headless", "--scene", "Nowhere"}), 1);
     EXPECT_TRUE(Logged("no scene Nowhere"));
+}
+
+TEST(Game, TellsItsOptions) {
+    testing::internal::CaptureStdout();
+    EXPECT_EQ(Play({"--help"}), 0);
+    EXPECT_NE(testing::internal::GetCapturedStdout().find("--headless"), std::string::npos);
 }
 
 TEST(Game, PlaysAloneAndTakesAPicture) {
@@ -314,6 +420,80 @@ TEST(Game, KeepsToRealTimeInAWindow) {
     const double passed = std::chrono::duration<double>(std::chrono::steady_clock::now() - before).count();
     EXPECT_GT(passed, 0.45);
     EXPECT_NEAR(Time::UnscaledNow(), 0.5, 0.001);
+}
+
+// Tells the game what has happened to its window.
+void PushWindowEvent(SDL_WindowEventID what) {
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = uint8_t(what);
+    SDL_PushEvent(&event);
+}
+
+TEST(Game, StandsStillWhileItsWindowIsMinimised) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    std::thread player;
+    int64_t framesMeanwhile = -1;
+    const auto minimise = [&] {
+        Window::Poll();
+        PushWindowEvent(SDL_WINDOWEVENT_MINIMIZED);
+        player = std::thread([&] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(700));
+            framesMeanwhile = Time::FrameCount();
+            PushWindowEvent(SDL_WINDOWEVENT_RESTORED);
+        });
+    };
+    EXPECT_EQ(Play({"--seconds", "0.1", "--data", testing::TempDir() + "drawn_minimised"}, minimise), 0);
+    player.join();
+    EXPECT_EQ(framesMeanwhile, 0);
+    EXPECT_EQ(Time::FrameCount(), 6);
+}
+
+TEST(Window, PaintsOnlyWhatHasChanged) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    ASSERT_TRUE(Window::Open());
+    const Ref<Object> square = Build(R"(<Sprite picture="square" size="100 100" colour="#FF0000"/>)");
+    SDL_Renderer *renderer = SDL_GetRenderer(SDL_GetWindowFromID(1));
+    // Wipes the window behind the game's back, and says whether the game paints over that.
+    const auto paints = [&] {
+        Window::Poll();
+        SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+        SDL_RenderClear(renderer);
+        Window::Show();
+        uint32_t pixel = 0;
+        const SDL_Rect one{100, 100, 1, 1};
+        SDL_RenderReadPixels(renderer, &one, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
+        return (pixel & 0xFFFFFF) != 0;
+    };
+    EXPECT_TRUE(paints());
+    EXPECT_FALSE(paints());
+    square->Get<Sprite>()->colour = Green;
+    EXPECT_TRUE(paints());
+    PushWindowEvent(SDL_WINDOWEVENT_EXPOSED);
+    EXPECT_TRUE(paints());
+    EXPECT_FALSE(paints());
+    Window::Close();
+}
+
+TEST(Window, APageThatNoBrowserOpensIsTold) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    ASSERT_TRUE(Window::Open());
+    const std::string folder = testing::TempDir() + "opener" + std::to_string(getpid());
+    setenv("PATH", folder.c_str(), 1);
+    std::string told;
+    onPageNotOpened.Replace([&](const std::string &address) { told += address + " "; });
+    Input::OpenPage("http://no.opener");
+    Resources::WriteFile(folder + "/xdg-open", "#!/bin/sh\n[ \"$1\" = http://good ]\n");
+    std::filesystem::permissions(folder + "/xdg-open", std::filesystem::perms::owner_all);
+    for (const char *address : {"http://good", "http://no.browser"}) {
+        Input::OpenPage(address);
+        siginfo_t ended;
+        waitid(P_ALL, 0, &ended, WEXITED | WNOWAIT);
+        World::Get().Frame();
+    }
+    EXPECT_EQ(told, "http://no.opener http://no.browser ");
+    std::filesystem::remove_all(folder);
+    Window::Close();
 }
 
 // A window of a shape of its own: the game stands in its middle, and taps find their place.

@@ -32,10 +32,12 @@ namespace Window {
 // False when there is no display.
 bool Open();
 bool IsOpen();
+// No frame passes meanwhile.
+bool IsMinimised();
 void Close();
 // Hands on what the player did; false when he closes the window.
 bool Poll();
-// Draws the current frame. True when that waited for the display.
+// Draws the current frame, unless the window shows the same already. True when that waited for the display.
 bool Show();
 
 // Input methods open their list of characters beside the given point of the screen.
@@ -44,6 +46,9 @@ void StopTyping();
 std::string Clipboard();
 void SetClipboard(std::string_view text);
 }  // namespace Window
+
+// Holds all sound where it is, or lets it go on.
+void SuspendSound(bool suspended);
 
 // The play script that runs beside the frames. RunGame opens it after the first scene was entered.
 namespace Script {

@@ -81,6 +81,8 @@ namespace Stages {
 void Unpose();
 void Input();
 void Network();
+// Polls the processes that open web pages.
+void Pages();
 void Routines();
 void Physics(float seconds);
 void Tweens();
