@@ -1,15 +1,13 @@
 // Works on the dictionary, the idiom chains and the two-part sayings, and writes into the files that ship.
 //
-//     idiom_tool levels                     makes the 32 chains anew, as level files and as rows, in half a minute
-//     idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character
-//     idiom_tool training LEVEL STEPS       prints two training chains
-//     idiom_tool statistics                 counts how idioms link, for idioms.tsv
-//     idiom_tool duplicates                 prints the ids of idioms that stand twice
-//     idiom_tool references                 finds the idioms near each saying's answer, for XiehouyuData.tsv
-//     idiom_tool words STEP …               prepares the tables of alike characters, by the names of its steps
-//     idiom_tool table NAME                 prints a table in the form of the .tsv files
-//     idiom_tool pictures NAME NAME         says how alike two pictures are
-//     idiom_tool texts TEXT TEXT            says how alike two texts are
+//     idiom_tool levels [LEVEL …]           makes these chains anew, as level files and as rows; all 32 in half a
+//     minute idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character idiom_tool training
+//     LEVEL STEPS       prints two training chains idiom_tool statistics                 counts how idioms link, for
+//     idioms.tsv idiom_tool duplicates                 prints the ids of idioms that stand twice idiom_tool references
+//     finds the idioms near each saying's answer, for XiehouyuData.tsv idiom_tool words STEP …               prepares
+//     the tables of alike characters, by the names of its steps idiom_tool table NAME                 prints a table in
+//     the form of the .tsv files idiom_tool pictures NAME NAME         says how alike two pictures are idiom_tool texts
+//     TEXT TEXT            says how alike two texts are
 //
 // It keeps a database of its own in the build folder, made from game.db.
 #include <algorithm>
@@ -80,6 +78,8 @@ void PrintTable(const Words &words) {
 
 // ---- Chains
 
+constexpr int LastLevel = 32;
+
 // Runs the generator until it puts its chain out.
 std::string Grow() {
     std::string text;
@@ -92,7 +92,10 @@ std::string Grow() {
 struct Draft {
     std::deque<DefenceLevelIdiom> levels = SqliteHelper::levels;
     std::vector<DefenceLevelIdiom> levelIdioms = SqliteHelper::levelIdioms;
-    void Restore() const { SqliteHelper::levels = levels, SqliteHelper::levelIdioms = levelIdioms; }
+    void Restore() const {
+        SqliteHelper::levels = levels;
+        SqliteHelper::levelIdioms = levelIdioms;
+    }
 };
 
 // Makes one more step; how many idioms can follow where fewest can, 0 at a dead end.
@@ -118,7 +121,10 @@ std::string GrowWell(int level, std::string_view character) {
             const int score = TryStep(level, step);
             // The last step need not go on.
             const bool whole = score > 0 || (step == SqliteHelper::plan.lastStep && !SqliteHelper::levels.empty());
-            if (whole && score + 1 > most) most = score + 1, best = Draft();
+            if (whole && score + 1 > most) {
+                most = score + 1;
+                best = Draft();
+            }
         }
         if (most == 0) return "";
         best.Restore();
@@ -161,7 +167,10 @@ std::set<std::string> EndlessLinks(int rank) {
         DBController::DB().List<Idiom>("SELECT * FROM idioms ORDER BY focus DESC LIMIT ?", rank);
     for (;;) {
         std::set<std::string> firsts, lasts, links;
-        for (const Idiom &idiom : idioms) firsts.insert(idiom.w1), lasts.insert(idiom.w4);
+        for (const Idiom &idiom : idioms) {
+            firsts.insert(idiom.w1);
+            lasts.insert(idiom.w4);
+        }
         std::set_intersection(firsts.begin(), firsts.end(), lasts.begin(), lasts.end(),
                               std::inserter(links, links.end()));
         if (!std::erase_if(idioms,
@@ -171,19 +180,21 @@ std::set<std::string> EndlessLinks(int rank) {
 }
 
 // A chain of so many whole steps: from short ones of the best-known idioms to long ones of rarer ones.
-std::string MakeLevel(int level, std::set<std::string> &openings, const std::set<int> &worn) {
+std::string MakeLevel(int level, const std::set<std::string> &openings, const std::set<int> &worn) {
     ChainPlan &plan = SqliteHelper::plan;
     plan = ChainPlan();
     plan.worn = worn;
-    plan.lastStep = 3 + (level - 1) * 5 / 32;
+    plan.lastStep = 3 + (level - 1) * 5 / LastLevel;
     plan.rowLimit = 1000;
     plan.explained = plan.noneTwice = true;
     plan.narrow = 0.85f;
     constexpr int Attempts = 40;
+    const int presentable =
+        int(DBController::DB().Int("SELECT count(*) FROM idioms WHERE focus >= ?", Idiom::Presentable));
     for (int attempt = 0; attempt < 200 * Attempts; ++attempt) {
         Random::Seed(uint64_t(level) * 1000003 + uint64_t(attempt));
         // What cannot be done with the best-known idioms takes a few more.
-        const int rank = std::min(1200 + level * 100 + attempt / Attempts * 150, 5040);
+        const int rank = std::min(1200 + level * 100 + attempt / Attempts * 150, presentable);
         if (attempt % Attempts == 0) {
             plan.leastFocus =
                 DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);
@@ -194,7 +205,6 @@ std::string MakeLevel(int level, std::set<std::string> &openings, const std::set
         const std::string text = GrowWell(level, opening->w4);
         const std::vector<DefenceLevelIdiom> rows = Rows(level, text);
         if (rows.empty() || rows.back().group_id != plan.lastStep || openings.count(rows[0].word)) continue;
-        openings.insert(rows[0].word);
         std::printf("level %d: %s, %d steps, %zu rows, the %d best-known idioms\n", level, rows[0].word.c_str(),
                     plan.lastStep, rows.size(), rank);
         return text;
@@ -202,26 +212,55 @@ std::string MakeLevel(int level, std::set<std::string> &openings, const std::set
     throw std::runtime_error("no chain for level " + std::to_string(level));
 }
 
-void MakeLevels(const Words &) {
-    std::string table = "level_id\tgroup_id\tidiom_id\tword\tdragon\tdragon_next\ttype\tprop_type\n";
+// What the levels so far have used, so that the next one avoids it.
+struct Usage {
     std::set<std::string> openings;
     std::map<int, int> uses;
     std::set<int> worn;
-    for (int level = 1; level <= 32; ++level) {
-        std::string file;
-        for (const DefenceLevelIdiom &row : Rows(level, MakeLevel(level, openings, worn))) {
-            if (++uses[row.idiom_id] >= 3) worn.insert(row.idiom_id);
-            const std::string rewards = Rewards(level, row.group_id);
-            file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
-                           rewards);
-            table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word,
-                            row.dragon, Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type,
-                            rewards.substr(5, rewards.find('&') - 5));
-        }
-        Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
-                             file);
+
+    // Counts the idioms of one more level.
+    void Add(const std::vector<DefenceLevelIdiom> &rows) {
+        constexpr int OftenEnough = 3;
+        openings.insert(rows.at(0).word);
+        for (const DefenceLevelIdiom &row : rows)
+            if (++uses[row.idiom_id] >= OftenEnough) worn.insert(row.idiom_id);
     }
+};
+
+// Writes the file of a level.
+void WriteLevel(int level, const std::vector<DefenceLevelIdiom> &rows) {
+    std::string file;
+    for (const DefenceLevelIdiom &row : rows)
+        file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
+                       Rewards(level, row.group_id));
+    Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
+                         file);
+}
+
+// Writes LevelIdiom.tsv from the level files.
+void WriteLevelTable() {
+    std::string table = "level_id\tgroup_id\tidiom_id\tword\tdragon\tdragon_next\ttype\tprop_type\n";
+    for (int level = 1; level <= LastLevel; ++level)
+        for (const DefenceLevelIdiom &row : TextResourceHelper::GetLevelTextDatas(level))
+            table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word,
+                            row.dragon, Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type, int(row.prop_type));
     Resources::WriteFile(Resources::ProjectPath("src/data/idioms/LevelIdiom.tsv"), table);
+}
+
+// Makes the named levels anew and keeps the others; all of them when none is named.
+void MakeLevels(const Words &words) {
+    std::vector<int> anew;
+    Usage usage;
+    for (int level = 1; level <= LastLevel; ++level) {
+        if (words.empty() || std::count(words.begin(), words.end(), std::to_string(level))) anew.push_back(level);
+        else usage.Add(TextResourceHelper::GetLevelTextDatas(level));
+    }
+    for (const int level : anew) {
+        const std::vector<DefenceLevelIdiom> rows = Rows(level, MakeLevel(level, usage.openings, usage.worn));
+        usage.Add(rows);
+        WriteLevel(level, rows);
+    }
+    WriteLevelTable();
 }
 
 void PrintChain(const Words &words) {
@@ -292,13 +331,18 @@ const std::map<std::string, void (*)(const Words &)> commands{
 
 int main(int count, char **arguments) {
     const auto command = count > 1 ? commands.find(arguments[1]) : commands.end();
-    if (command == commands.end())
-        return std::fprintf(stderr, "the commands stand at the top of src/tools/idiom_tool.cpp\n"), 2;
+    if (command == commands.end()) {
+        std::fprintf(stderr, "the commands stand at the top of src/tools/idiom_tool.cpp\n");
+        return 2;
+    }
     try {
         DataFolder::SetPath(Resources::BuildPath("idiom_tool_data"));
         SqliteHelper::output = [](const std::string &) {};
         command->second(Words(arguments + 2, arguments + count));
         DBController::DB().Commit();
-    } catch (const std::exception &error) { return std::fprintf(stderr, "%s\n", error.what()), 1; }
+    } catch (const std::exception &error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
     return 0;
 }
