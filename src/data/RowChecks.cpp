@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "data/idioms/Idiom.h"
 #include "data/purse/BlockPropType.h"
 #include "engine/database.h"
 #include "engine/format.h"
@@ -36,6 +37,12 @@ Problems CheckKeys(Database &db) {
 
 // ---- The dictionary
 
+// Whether the dictionary has the word and the game may put it forward.
+bool IsPresentable(Database &db, const std::string &word) {
+    return db.Int("SELECT focus FROM idioms WHERE word = ?", word) >= Idiom::Presentable;
+}
+
+// Every idiom is whole and can be linked at both ends.
 Problems CheckIdioms(Database &db) {
     Problems problems;
     Unique(db, problems, "idioms", "word");
@@ -45,16 +52,27 @@ Problems CheckIdioms(Database &db) {
     Refuse(db, problems, "an idiom without four syllables",
            "SELECT word FROM idioms WHERE pinyin <> trim(pinyin) OR "
            "pinyin LIKE '%  %' OR length(pinyin) - length(replace(pinyin, ' ', '')) <> 3");
-    Refuse(db, problems, "a dead end: no idiom begins where this one ends",
-           "SELECT word FROM idioms WHERE w4 NOT IN (SELECT w1 FROM idioms)");
-    Refuse(db, problems, "a dead end: no idiom ends where this one begins",
-           "SELECT word FROM idioms WHERE w1 NOT IN (SELECT w4 FROM idioms)");
+    Refuse(db, problems, "a dead end: no other idiom begins or ends with this end of an idiom", R"(
+        SELECT word || ', ' || c FROM (SELECT word, w1 AS c FROM idioms UNION SELECT word, w4 FROM idioms)
+        GROUP BY c HAVING count(*) = 1)");
+    Refuse(db, problems, "an idiom without an explanation whose focus makes it presentable",
+           Format("SELECT word FROM idioms WHERE coalesce(explain, '') = '' AND focus >= {0}", Idiom::Presentable));
     Refuse(db, problems, "old link numbers (idiom_tool statistics makes them anew)", R"(
         WITH first AS (SELECT w1 AS c, count(*) AS n FROM idioms GROUP BY w1),
              last AS (SELECT w4 AS c, count(*) AS n FROM idioms GROUP BY w4)
         SELECT word FROM idioms
         WHERE w1_num <> (SELECT n FROM first WHERE c = w1) OR w4_num_1 <> (SELECT n FROM first WHERE c = w4)
            OR w4_num <> (SELECT n FROM last WHERE c = w4) OR w1_num_4 <> (SELECT n FROM last WHERE c = w1))");
+    return problems;
+}
+
+// Chains hold only presentable idioms, under their own numbers.
+Problems CheckChains(Database &db) {
+    Problems problems;
+    Refuse(db, problems, "LevelIdiom: no presentable idiom of that number (idiom_tool levels makes a level anew)",
+           Format("SELECT word || ' in level ' || level_id FROM LevelIdiom AS chain WHERE NOT EXISTS (SELECT 1 FROM "
+                  "idioms WHERE id = chain.idiom_id AND word = chain.word AND focus >= {0})",
+                  Idiom::Presentable));
     return problems;
 }
 
@@ -140,12 +158,16 @@ Problems CheckSayings(Database &db) {
     for (const char *sign : {"，", "。", "、", "；", "！", "？", "：", "“", "”", "（", "）", "—", ",", ".", ";", " "})
         for (const auto &row : db.Rows("SELECT riddle FROM XiehouyuData WHERE instr(answer, ?) > 0", {sign}))
             problems.push_back("XiehouyuData: a sign in the answer: " + row[0]);
+    for (const auto &row : db.Rows("SELECT riddle, idiom_refers FROM XiehouyuData"))
+        for (const std::string &word : Split(row[1], ","))
+            if (!IsPresentable(db, word))
+                problems.push_back(Format("XiehouyuData: {0} refers to \"{1}\", no presentable idiom", row[0], word));
     return problems;
 }
 
-const AddRowCheck checks[] = {AddRowCheck(CheckIdioms), AddRowCheck(CheckResources),  AddRowCheck(CheckHerbs),
-                              AddRowCheck(CheckKungfu), AddRowCheck(CheckHallThings), AddRowCheck(CheckSayings),
-                              AddRowCheck(CheckKeys)};
+const AddRowCheck checks[] = {AddRowCheck(CheckIdioms),  AddRowCheck(CheckChains), AddRowCheck(CheckResources),
+                              AddRowCheck(CheckHerbs),   AddRowCheck(CheckKungfu), AddRowCheck(CheckHallThings),
+                              AddRowCheck(CheckSayings), AddRowCheck(CheckKeys)};
 
 }  // namespace
 

@@ -25,11 +25,13 @@ protected:
 };
 
 TEST_F(Idioms, TheDictionaryIsWholeAndLinksAtBothEnds) {
-    EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM idioms"), 22585);
+    EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM idioms"), 23209);
     // Numbers never change: level files and players' boards refer to them.
     EXPECT_EQ(Known("不好意思").id, 1);
     EXPECT_EQ(Known("一马当先").id, 787) << "the idioms were numbered anew";
-    EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM idioms WHERE explain <> '' AND id <= 2520"), 2520);
+    EXPECT_FALSE(Idiom::SearchIdiom("走头无路")) << "a misspelling";
+    EXPECT_EQ(Known("替天行道").pinyin, "tì tiān xíng dào");
+    EXPECT_LT(Known("色胆包天").focus, Idiom::Presentable);
     EXPECT_EQ(Known("当务之急").source, "《孟子·尽心上》");
     const Idiom horse = Known("一马当先");
     EXPECT_EQ(DBController::DB().Int("SELECT w4_num_1 FROM idioms WHERE id = ?", horse.id),

@@ -4,6 +4,7 @@
 #include <numeric>
 #include <stdexcept>
 
+#include "data/DBController.h"
 #include "data/authoring/WordTables.h"
 #include "data/idioms/Idiom.h"
 #include "data/idioms/XiehouyuData.h"
@@ -100,7 +101,8 @@ void UpdateNewSimilarStrokes() {
 
 void LoadIdioms() {
     constexpr double Near = 0.12f;
-    const std::vector<BaseIdiom> idioms = BaseIdiom::GetIdioms();
+    const std::vector<BaseIdiom> idioms = DBController::DB().List<BaseIdiom>(
+        "SELECT id, word FROM idioms WHERE focus >= ? ORDER BY id", Idiom::Presentable);
     for (XiehouyuData &saying : XiehouyuData::GetXiehouyuDatas()) {
         std::vector<XiehouyuRecord> kept;
         for (const BaseIdiom &idiom : idioms) {

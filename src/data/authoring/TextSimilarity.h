@@ -32,7 +32,7 @@ void UpdateNewSimilarData2();
 void AddWordDataSimilar();
 void UpdateNewSimilarStrokes();
 
-// Finds the idioms near every saying's answer.
+// Finds the presentable idioms near every saying's answer.
 void LoadIdioms();
 // Logs an example.
 void Main();

@@ -77,7 +77,7 @@ std::vector<Idiom> DefenceLevelIdiom::SelectIdioms(int level_id, int group_id, s
 
 std::optional<DefenceLevelIdiom> DefenceLevelIdiom::GetChallgeFirst() {
     return DBController::DB().First<DefenceLevelIdiom>(
-        "SELECT id, word FROM idioms WHERE focus >= 10000 ORDER BY random() LIMIT 1");
+        "SELECT id, word FROM idioms WHERE focus >= ? ORDER BY random() LIMIT 1", Idiom::Presentable);
 }
 
 std::vector<Idiom> DefenceLevelIdiom::GetIdioms(int index, std::string_view dragon) {

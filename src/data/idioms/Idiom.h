@@ -30,6 +30,9 @@ public:
     std::string pinyin, source, explain;
     // How well it is known: higher is better known.
     int64_t focus = 0;
+    // From this focus on the game may put an idiom forward: it has an explanation, is spelled as schools teach it
+    // and suits a family game.
+    static constexpr int64_t Presentable = 10'000;
 
     // ---- While it is on a board
     // The word without the character that links it to the chain.
