@@ -30,6 +30,7 @@ TEST_F(Idioms, TheDictionaryIsWholeAndLinksAtBothEnds) {
     EXPECT_EQ(Known("不好意思").id, 1);
     EXPECT_EQ(Known("一马当先").id, 787) << "the idioms were numbered anew";
     EXPECT_FALSE(Idiom::SearchIdiom("走头无路")) << "a misspelling";
+    EXPECT_GE(Known("画龙点睛").focus, Idiom::Presentable);
     EXPECT_EQ(Known("替天行道").pinyin, "tì tiān xíng dào");
     EXPECT_LT(Known("色胆包天").focus, Idiom::Presentable);
     EXPECT_EQ(Known("当务之急").source, "《孟子·尽心上》");
@@ -215,6 +216,12 @@ protected:
     Generator() {
         SqliteHelper::output = [this](const std::string &text) { output.push_back(text); };
     }
+    // Some characters only begin or only end idioms, and a chain that reaches one ends early.
+    static void AvoidDeadEnds() {
+        for (const auto &row :
+             DBController::DB().Rows("SELECT DISTINCT w1 FROM idioms WHERE min(w1_num, w1_num_4) >= 20"))
+            SqliteHelper::plan.links.insert(row[0]);
+    }
     void RunToTheEnd() {
         for (int i = 0; i < 5000 && !SqliteHelper::levels.empty(); ++i) SqliteHelper::Step();
         EXPECT_TRUE(SqliteHelper::levels.empty()) << "it never ends";
@@ -224,6 +231,7 @@ protected:
 };
 
 TEST_F(Generator, MakesALevelThatCanBeRead) {
+    AvoidDeadEnds();
     SqliteHelper::plan.lastStep = 4;
     SqliteHelper::SelectsText(7, 1, "马", -1);
     RunToTheEnd();
@@ -240,6 +248,7 @@ TEST_F(Generator, MakesALevelThatCanBeRead) {
 }
 
 TEST_F(Generator, EndsAtTheRowLimitWithAWholeStep) {
+    AvoidDeadEnds();
     SqliteHelper::plan.lastStep = 100;
     SqliteHelper::plan.rowLimit = 20;
     SqliteHelper::SelectsText(7, 1, "人", -1);
