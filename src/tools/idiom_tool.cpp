@@ -45,9 +45,27 @@ const std::string &WordAt(const Words &words, size_t index) {
 
 // ---- Tables and their files
 
+// The path of the .tsv file of a table.
+std::string FileOf(const std::string &table) { return Resources::ProjectPath("src/data/idioms/" + table + ".tsv"); }
+
+// Fills a table from its file: the build refuses changed words until this tool has made anew what depends on them.
+void ReadTable(const std::string &table) {
+    const std::vector<std::string> lines = Split(Resources::ReadFile(FileOf(table)).value(), "\n");
+    std::vector<std::string> names = Split(Replace(lines[0], "*", ""), "\t");
+    for (std::string &name : names) name = Database::Quoted(name);
+    const std::string insert = Format("INSERT INTO {0} ({1}) VALUES ({2})", Database::Quoted(table), Join(names, ", "),
+                                      Join(Words(names.size(), "?"), ", "));
+    DBController::DB().Execute("DELETE FROM " + Database::Quoted(table));
+    for (size_t i = 1; i < lines.size(); ++i) {
+        if (lines[i].empty()) continue;
+        const std::vector<std::string> cells = Split(lines[i], "\t");
+        DBController::DB().Run(insert, SqlValues(cells.begin(), cells.end()));
+    }
+}
+
 // Takes columns over from the database into the rows of a .tsv file, whose first column is the key.
 void WriteColumns(const std::string &table, const std::vector<std::string> &columns) {
-    const std::string path = Resources::ProjectPath("src/data/idioms/" + table + ".tsv");
+    const std::string path = FileOf(table);
     std::vector<std::string> lines = Split(Resources::ReadFile(path).value_or(""), "\n");
     const std::vector<std::string> names = Split(lines[0], "\t");
     std::string list = Database::Quoted(names[0]);
@@ -244,11 +262,12 @@ void WriteLevelTable() {
         for (const DefenceLevelIdiom &row : TextResourceHelper::GetLevelTextDatas(level))
             table += Format("{0}\t{1}\t{2}\t{3}\t{4}\t{5}\t{6}\t{7}\n", level, row.group_id, row.idiom_id, row.word,
                             row.dragon, Utf8::Cut(row.word, row.type == 1 ? 3 : 0, 1), row.type, int(row.prop_type));
-    Resources::WriteFile(Resources::ProjectPath("src/data/idioms/LevelIdiom.tsv"), table);
+    Resources::WriteFile(FileOf("LevelIdiom"), table);
 }
 
 // Makes the named levels anew and keeps the others; all of them when none is named.
 void MakeLevels(const Words &words) {
+    ReadTable("idioms");
     std::vector<int> anew;
     Usage usage;
     for (int level = 1; level <= LastLevel; ++level) {
@@ -305,12 +324,15 @@ const std::map<std::string, void (*)(const Words &)> commands{
      }},
     {"statistics",
      [](const Words &) {
+         ReadTable("idioms");
          SqliteHelper::SelectsSql();
          WriteColumns("idioms", {"w1_num", "w4_num", "w4_num_1", "w1_num_4"});
      }},
     {"duplicates", [](const Words &) { std::printf("%s\n", SqliteHelper::Select().c_str()); }},
     {"references",
      [](const Words &) {
+         ReadTable("idioms");
+         ReadTable("XiehouyuData");
          Xiehouyu::TextSimilarity::LoadIdioms();
          WriteColumns("XiehouyuData", {"idiom_refers"});
      }},
