@@ -41,7 +41,7 @@ bool GameMaster::ToHero(GameSceneType senceType) {
 }
 
 void GameMaster::Created() {
-    if (instance && instance != this) return Destroy(Ref<Object>(object));
+    if (instance && instance != this) return Destroy(object);
     instance = this;
     if (!animController) animController = object->GetBelow<CollectAnimController>();
 }

@@ -56,7 +56,7 @@ void AdCard::End(const std::vector<AdNotice> &last) {
     if (ended) return;
     ended = true;
     const std::vector<AdNotice> notices = last;
-    Destroy(Ref(object));
+    Destroy(object);
     for (const AdNotice notice : notices) Tell(notice);
 }
 

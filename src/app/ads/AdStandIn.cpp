@@ -88,7 +88,7 @@ void AdStandIn::Show(AdType type, Listener listener) {
 void AdStandIn::Release(AdType type) {
     Held &ad = held[type];
     ad = {ad.number + 1};
-    if (type == AdType::FeedAd && strip) Destroy(Ref(strip->object));
+    if (type == AdType::FeedAd && strip) Destroy(strip->object);
 }
 
 AdNetwork::Price AdStandIn::PriceOf(AdType) const { return source == AdSource::GDT ? Price{"120", "1"} : Price{}; }

@@ -12,7 +12,7 @@ Ref<LandGame> LandGame::Get() {
 
 void LandGame::OnClose() {
     instance = {};
-    Destroy(Ref<Object>(object));
+    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell

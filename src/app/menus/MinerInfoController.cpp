@@ -22,7 +22,7 @@ void MinerInfoController::OnClose() {
 void MinerInfoController::OnClose2() {
     SetActive(false);
     instance = {};
-    Destroy(Ref<Object>(object));
+    Destroy(object);
 }
 
 void MinerInfoController::OnMine() {

@@ -16,7 +16,7 @@ using ZurezaDeru::ProcessType;
 void TrainInfoController::OnClose() {
     BaseDialogController::OnClose();
     instance = {};
-    Destroy(Ref<Object>(object));
+    Destroy(object);
 }
 
 void TrainInfoController::OnZurezaderu() {

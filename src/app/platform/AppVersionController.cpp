@@ -79,7 +79,7 @@ void AppVersionController::Hide() {
 
 void AppVersionController::OnClose() {
     instance = {};
-    Destroy(Ref<Object>(object));
+    Destroy(object);
 }
 
 void AppVersionController::OnDownload() {

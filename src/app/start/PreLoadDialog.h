@@ -87,7 +87,7 @@ public:
     // The next scene sets the game's status right; the dialog goes without touching it.
     void OnClose() override {
         T::instance = {};
-        Destroy(Ref<Object>(this->object));
+        Destroy(this->object);
     }
 
     Ref<Slider> sl_progress;

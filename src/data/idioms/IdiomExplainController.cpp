@@ -63,7 +63,7 @@ void IdiomExplainController::DisplayReward() {
 
 void IdiomExplainController::OnClose() {
     BaseDialogController::OnClose();
-    Destroy(Ref(object));
+    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell

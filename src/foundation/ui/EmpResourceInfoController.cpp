@@ -106,7 +106,7 @@ void EmpResourceInfoController::OnClose() {
     if (const std::function<void()> refresh = std::exchange(itemViewTask, {})) refresh();
     Showed = false;
     BaseDialogController::OnClose();
-    Destroy(Ref(object));
+    Destroy(object);
 }
 
 std::string EmpResourceInfoController::GetGold() {

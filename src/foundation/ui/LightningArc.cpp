@@ -10,7 +10,7 @@ namespace Orvane::Game::Lumbrell {
 COMPONENT(LightningArc);
 
 void LightningArc::Play(const Ref<Object> &start, const Ref<Object> &end) {
-    if (start == end) return Destroy(Ref(object));
+    if (start == end) return Destroy(object);
     m_StartPoint = start;
     m_EndPoint = end;
 }
@@ -86,7 +86,7 @@ void LightningArc::Decay() {
     m_DecayDistance += Time::Delta() * m_DecaySpeed;
     const int count = int(m_LinePositions.size());
     shown = count - std::clamp(int(m_DecayDistance / m_DistancePerSegment), 0, count);
-    if (shown == 0) Destroy(Ref(object));
+    if (shown == 0) Destroy(object);
     else Draw();
 }
 

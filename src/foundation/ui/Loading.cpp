@@ -41,7 +41,7 @@ void Loading::SetMessage(const std::string &message) {
 }
 
 void Loading::Hide() {
-    if (instance) Destroy(Ref(instance->object));
+    if (instance) Destroy(instance->object);
     instance = {};
 }
 
@@ -49,7 +49,7 @@ void Loading::Frame() {
     lifeTime += Time::Delta();
     if (lifeTime < realTd) return;
     instance = {};
-    Destroy(Ref(object));
+    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell

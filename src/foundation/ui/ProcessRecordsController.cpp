@@ -87,7 +87,7 @@ void ProcessRecordsController::OnExecute() {
 
 void ProcessRecordsController::OnClose() {
     BaseDialogController::OnClose();
-    Destroy(Ref(object));
+    Destroy(object);
     instance = {};
     isShow = false;
     Tweens::ResumeAll();

@@ -175,7 +175,7 @@ void RadarChartValueInfo::UpdateLabels() {
     _data.resize(places.size(), _defaultValue);
     while (m_labelList.size() < places.size()) m_labelList.push_back(MakeLabel(_label, _root));
     for (; m_labelList.size() > places.size(); m_labelList.pop_back())
-        if (const Ref<Rect> label = m_labelList.back()) Destroy(Ref(label->object));
+        if (const Ref<Rect> label = m_labelList.back()) Destroy(label->object);
     for (size_t i = 0; i < places.size(); ++i) {
         m_labelList[i]->at = places[i] + Vec2{0, -18} - _offset;
         UpdateValue(int(i), _data[i]);
@@ -188,7 +188,7 @@ Ref<Rect> RadarChartValueInfo::GetLabel(int index) const {
 
 void RadarChartValueInfo::ClearLabels() {
     for (const Ref<Rect> &label : m_labelList)
-        if (label) Destroy(Ref(label->object));
+        if (label) Destroy(label->object);
     m_labelList.clear();
 }
 

@@ -45,7 +45,7 @@ void Toast::Display(const std::string &message, int time) {
 
 void Toast::OnClose() {
     SetActive(false);
-    Destroy(Ref(object));
+    Destroy(object);
     instance = {};
 }
 
