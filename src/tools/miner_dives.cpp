@@ -10,9 +10,9 @@
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
-#include "miner/core/Digger.h"
 #include "miner/core/MapsController.h"
 #include "miner/player/Player.h"
+#include "miner/script/Digger.h"
 #include "miner/ui/MinerGameOverController.h"
 
 using namespace Orvane::Game::Lumbrell::Miner;

@@ -72,7 +72,8 @@ protected:
         for (; row <= 20; ++row)
             for (int x = 0; x < Maps::W; ++x)
                 Maps::Put({x, row}, GameLogicController::Get()->GetBlock(BlockType::block_Ground), 1);
-        player->X = cell.x, player->Y = cell.y;
+        player->X = cell.x;
+        player->Y = cell.y;
         player->SetPosition({Maps::GetPosX(cell.x), Maps::GetPosY(cell.y) - 0.21f, -5});
         RunSeconds(0.1);
     }

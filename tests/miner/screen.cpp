@@ -25,12 +25,13 @@
 #include "miner/ui/LoadResource.h"
 #include "miner/ui/MinerGameOverController.h"
 #include "miner/ui/PauseController.h"
-#include "miner/ui/Show.h"
 #include "miner/ui/UIAction.h"
 #include "miner/ui/UIController.h"
 #include "miner/ui/UIPlayerHealth.h"
-#include "miner/ui/UIUtil.h"
-#include "miner/ui/Widgets.h"
+#include "miner/widgets/Show.h"
+#include "miner/widgets/UILoading.h"
+#include "miner/widgets/UISegmented.h"
+#include "miner/widgets/UIUtil.h"
 #include "support/SceneTest.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -345,7 +346,8 @@ TEST_F(MinerScreen, SmallWidgets) {
     EXPECT_EQ(label->colour, Palette::White);
 
     const Ref<UISegmented> tabs = panel->Add<UISegmented>();
-    tabs->segmented0 = panel->Get<Image>(), tabs->textSegmented1 = label;
+    tabs->segmented0 = panel->Get<Image>();
+    tabs->textSegmented1 = label;
     tabs->onClickSegmented(1);
     EXPECT_EQ(tabs->segmented0->picture, "Textrues/shop_ditutou2");
     EXPECT_EQ(label->colour, Colour::Hex(0xF07B37));

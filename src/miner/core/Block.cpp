@@ -8,10 +8,10 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::Block, "Miner.Block");
+COMPONENT_NAMED(Block, "Miner.Block");
 
 void Block::init() {
-    Health = blockType == BlockType::block_Bronze ? 5 : 1;
+    Health = blockType == BlockType::block_Bronze ? BronzeHealth : 1;
     if (bronze) bronze->SetActive(true);
     if (ani) ani->Fire("init");
 }

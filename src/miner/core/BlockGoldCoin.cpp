@@ -6,13 +6,12 @@
 #include "engine/format.h"
 #include "engine/time.h"
 #include "engine/tween.h"
-#include "miner/core/Util.h"
 #include "miner/ui/AudioManager.h"
 #include "miner/ui/LoadResource.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::BlockGoldCoin, "Miner.BlockGoldCoin");
+COMPONENT_NAMED(BlockGoldCoin, "Miner.BlockGoldCoin");
 
 void BlockGoldCoin::setGoldCoin(int number) {
     for (int i = 0; i < std::min(number, 10); ++i) {
@@ -38,7 +37,7 @@ void BlockGoldCoin::GatherGoldCoin() {
     }
     coins.clear();
     After(1, [this] {
-        Util::Tell(AudioManager::Instance(), &AudioManager::PlayAudioaudioGoldCoin);
+        AudioManager::Instance()->PlayAudioaudioGoldCoin();
         Destroy(object);
     });
 }

@@ -12,6 +12,7 @@ class BlockGoldCoin : public Component {
 public:
     std::vector<std::string> goldCoins{"item_coin1", "item_coin3"};
 
+    // Scatters so many coins on the tile, ten at most.
     void setGoldCoin(int number);
     // The coins fly to the screen's edge, and the tile goes.
     void GatherGoldCoin();

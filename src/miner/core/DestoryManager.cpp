@@ -8,12 +8,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::DestoryManager, "Miner.DestoryManager");
-
-Ref<DestoryManager> DestoryManager::Instance() {
-    if (!instance) instance = NewObject("DestoryManager")->Add<DestoryManager>();
-    return instance;
-}
+COMPONENT_NAMED(DestoryManager, "Miner.DestoryManager");
 
 void DestoryManager::Queue(const Ref<Block> &block) {
     // A block that comes twice could be taken away a second time after its pool has given it out again.
@@ -35,8 +30,7 @@ void DestoryManager::pushBlock(const Ref<Block> &block) {
     block->object->SetParent({});
     block->SetPosition({-100, -100, 0});
     block->SetActive(false);
-    const Ref<LoadResource> pools = LoadResource::Instance();
-    if (auto *pool = pools ? pools->QueueOf(block->blockType) : nullptr) pool->push_back(block);
+    if (LoadResource::Queue *pool = LoadResource::Instance()->QueueOf(block->blockType)) pool->push_back(block);
     else Destroy(block->object);
 }
 
@@ -48,7 +42,7 @@ void DestoryManager::destroyObj(const Ref<Object> &object) {
 
 void DestoryManager::DestroyBlock(const Ref<Block> &block) {
     if (!block) return;
-    if (const Ref<LoadResource> effects = LoadResource::Instance()) effects->loadEffect(block);
+    LoadResource::Instance()->loadEffect(block);
     pushBlock(block);
 }
 

@@ -3,19 +3,21 @@
 
 #include <deque>
 
+#include "foundation/ui/SceneSingleton.h"
 #include "miner/core/Block.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class DestoryManager : public Component {
+class DestoryManager : public LazySingleton<DestoryManager> {
 public:
-    // Made at first need.
-    static Ref<DestoryManager> Instance();
-    void Created() override { instance = this; }
+    static constexpr std::string_view ObjectName = "DestoryManager";
+
+    // Breaks the block that has waited longest.
     void Frame() override;
 
     // Waits for its turn, then breaks with its effect.
     void Queue(const Ref<Block> &block);
+    // Parks a block in its pool, or destroys it when its kind has none.
     void pushBlock(const Ref<Block> &block);
     // Without an effect.
     void destroyObj(const Ref<Object> &object);
@@ -26,7 +28,6 @@ public:
     void DestroySelfImmediate(const Ref<Block> &block) { DestroyBlock(block); }
 
 private:
-    static inline Ref<DestoryManager> instance;
     std::deque<Ref<Block>> listDestory;
 };
 

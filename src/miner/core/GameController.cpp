@@ -1,10 +1,10 @@
 #include "miner/core/GameController.h"
 
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/BlockGoldCoin.h"
 #include "miner/core/DestoryManager.h"
 #include "miner/core/GameLogicController.h"
 #include "miner/core/Moving.h"
-#include "miner/core/Util.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
@@ -18,14 +18,16 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::GameController, "Miner.GameController");
+COMPONENT_NAMED(GameController, "Miner.GameController");
 
 using Sounds = AudioManager::AudioType;
-using Util::Tell;
 
 namespace {
 
-void Play(Sounds sound) { Tell(AudioManager::Instance(), &AudioManager::PlayAudio, sound); }
+constexpr int FramesBetweenFalls = 30, FallsBetweenSaves = 6;
+
+// Plays one of the mine's sounds.
+void Play(Sounds sound) { AudioManager::Instance()->PlayAudio(sound); }
 
 // The block of something that was touched, as long as it lies in the band.
 Ref<Block> Touched(const Ref<Object> &object) {
@@ -41,6 +43,7 @@ std::vector<int> Outwards(int from) {
     return columns;
 }
 
+// Breaks a whole row, from a column outwards.
 void Crumble(int row, int from) {
     for (const int x : Outwards(from)) {
         if (const Ref<Block> block = MapsController::At(x, row)) DestoryManager::Instance()->Queue(block);
@@ -53,7 +56,7 @@ void Crumble(int row, int from) {
 GameStatus GameController::Status() { return paused && status == GameStatus::Playing ? GameStatus::Pause : status; }
 
 void GameController::Created() {
-    instance = this;
+    SceneSingleton::Created();
     paused = false;
     MinerUser::Data();
 }
@@ -64,15 +67,14 @@ void GameController::FirstFrame() {
 }
 
 void GameController::Frame() {
-    if (Status() == GameStatus::GameOver || Status() == GameStatus::Pause || tickCount++ < 30) return;
+    if (Status() == GameStatus::GameOver || Status() == GameStatus::Pause || tickCount++ < FramesBetweenFalls) return;
     tickCount = 0;
     Falling();
-    if (saveCount++ < 6) return;
+    if (saveCount++ < FallsBetweenSaves) return;
     saveCount = 0;
     UserExit(true);
 }
 
-// Everything that has lost its support starts to fall.
 void GameController::Falling() {
     const Ref<Moving> moving = Moving::Instance();
     if (!moving) return;
@@ -91,11 +93,14 @@ void GameController::UserExit(bool isSave) {
     const Index cell = PlayerController::Instance()->GetIndex();
     if (!isSave) {
         user.level_datas.clear();
-        user.x = cell.x, user.y = cell.y;
-        user.lv = 0, user.hp = 0;
+        user.x = cell.x;
+        user.y = cell.y;
+        user.lv = 0;
+        user.hp = 0;
     } else if (cell.y > 1) {
         user.level_datas = MapsController::GetMapData();
-        user.x = cell.x, user.y = cell.y;
+        user.x = cell.x;
+        user.y = cell.y;
         user.lv = MapsController::CurrentLvId();
         user.hp = Player::Instance()->Health();
     }
@@ -125,15 +130,15 @@ void GameController::OnAttack(int x, int y) {
     const std::vector<Index> group = MapsController::GetAdjacentBlocks(x, y);
     if (group.empty()) return;
     MapsController::DestroyBlock(group, true, false);
-    Tell(UIAction::Instance(), &UIAction::onAttack, int(group.size()));
+    CallIfThere(UIAction::Instance(), &UIAction::onAttack, int(group.size()));
     player->AttackRecord(int(group.size()));
 }
 
 void GameController::OnHitPlayer(const Ref<Object> &object) {
     const Ref<Player> player = Player::Instance();
-    Tell(AudioManager::Instance(), &AudioManager::PlayAudioSmashed);
+    AudioManager::Instance()->PlayAudioSmashed();
     player->PlaySmashed();
-    Tell(UIActionFlashText::Instance(), &UIActionFlashText::ShowEnergy, false);
+    CallIfThere(UIActionFlashText::Instance(), &UIActionFlashText::ShowEnergy, false);
     player->useingEnergy(false);
     const Index cell = PlayerController::Instance()->GetIndex();
     MapsController::DestroyBlock(MapsController::GetHitList(cell.x, cell.y), false, false);
@@ -142,22 +147,23 @@ void GameController::OnHitPlayer(const Ref<Object> &object) {
 }
 
 void GameController::OnColliderDiamond(const Ref<Object> &object) {
-    if (const Ref<Block> block = Touched(object)) Tell(BagController::Instance(), &BagController::Get, block);
+    if (const Ref<Block> block = Touched(object)) CallIfThere(BagController::Instance(), &BagController::Get, block);
 }
 
 void GameController::OnColliderItem(const Ref<Object> &object) {
-    if (const Ref<Block> block = Touched(object)) Tell(BagController::Instance(), &BagController::GetItem, block);
+    if (const Ref<Block> block = Touched(object))
+        CallIfThere(BagController::Instance(), &BagController::GetItem, block);
 }
 
 void GameController::NextLevel(int y) {
     // The last blow may have cost the last health.
     if (Status() == GameStatus::GameOver) return;
     if (const Ref<Object> tile = FindTagged("blockGoldCoin"))
-        Tell(tile->Get<BlockGoldCoin>(), &BlockGoldCoin::GatherGoldCoin);
+        CallIfThere(tile->Get<BlockGoldCoin>(), &BlockGoldCoin::GatherGoldCoin);
 
     const Ref<Player> player = Player::Instance();
     Crumble(y, 0);
-    for (int row = MapsController::H - 10; row < MapsController::H; ++row) Crumble(row, player->X);
+    for (int row = MapsController::GoalRow; row < MapsController::H; ++row) Crumble(row, player->X);
 
     const int level = MapsController::CurrentLvId();
     MinerUser::UpdateLevel(level);
@@ -170,7 +176,7 @@ void GameController::NextLevel(int y) {
         Clean();
         MapsController::SetupNewMap();
     });
-    After(1.6f, [] { Tell(AudioManager::Instance(), &AudioManager::playAudio); });
+    After(1.6f, [] { AudioManager::Instance()->playAudio(); });
 }
 
 void GameController::Clean() {
@@ -183,13 +189,13 @@ void GameController::Clean() {
 void GameController::Gameover() {
     if (status == GameStatus::GameOver) return;
     status = GameStatus::GameOver;
-    Tell(AudioManager::Instance(), &AudioManager::PlayAudioGameOver);
+    AudioManager::Instance()->PlayAudioGameOver();
     UserExit(false);
 }
 
 void GameController::GameRespawn() {
     Player::Instance()->Respawn();
-    After(2, [] { Tell(AudioManager::Instance(), &AudioManager::playAudio); });
+    After(2, [] { AudioManager::Instance()->playAudio(); });
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -3,7 +3,9 @@
 #include "engine/draw.h"
 #include "engine/format.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/time.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/BlockGoldCoin.h"
 #include "miner/core/MapsController.h"
 #include "miner/core/Util.h"
@@ -15,7 +17,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::GameLogicController, "Miner.GameLogicController");
+COMPONENT_NAMED(GameLogicController, "Miner.GameLogicController");
 
 using Type = BlockType;
 
@@ -23,6 +25,7 @@ namespace {
 
 // Every level that the text does not name.
 constexpr std::string_view BuiltInList = "0,0,0,1,1,1,3,3,3,4,4,4,6,6,6,6,6,6,6,6,6,6,6,6,6,6,6,6";
+const LevelData BuiltInLevel{.listLevel = {}, .diamondNum = 8, .energyNum = 3};
 const std::vector<Type> Diamonds{Type::diamond_Blue,   Type::diamond_Green,  Type::diamond_Purple, Type::diamond_Red,
                                  Type::diamond_Yellow, Type::diamond_Bronze, Type::diamond_Gray};
 const std::vector<Type> EnergyCrystals{Type::crystal_Energy_Blue, Type::crystal_Energy_Red};
@@ -36,32 +39,25 @@ Type NextItem() {
 
 }  // namespace
 
-Ref<GameLogicController> GameLogicController::Get() {
-    if (!instance) instance = NewObject("GameLogicController")->Add<GameLogicController>();
-    return instance;
-}
-
 void GameLogicController::Created() {
-    instance = this;
+    LazySingleton::Created();
     dicLevelData = Util::ReadLevelData();
 }
 
 void GameLogicController::InitLevelData() {
     const auto found = dicLevelData.find(MapsController::CurrentLvId());
-    LevelData level;
-    if (found != dicLevelData.end()) level = found->second;
-    else level.diamondNum = 8, level.energyNum = 3;
+    LevelData level = found != dicLevelData.end() ? found->second : BuiltInLevel;
     if (level.listLevel.empty()) level.listLevel.emplace_back(BuiltInList);
 
     for (const std::string &kind : Split(Random::Pick(level.listLevel), ","))
-        if (!kind.empty()) listLevel.push_back(Type(ToInt(std::strtod(kind.c_str(), nullptr))));
+        if (!kind.empty()) listLevel.push_back(Type(ParseNumber<int>(kind).value_or(0)));
     InitLevelDiamond(level.diamondNum);
     for (int i = 0; i < level.energyNum; ++i) listLevelDiamond.push_back(Random::Pick(EnergyCrystals));
     for (int i = 0; i < level.itemNum; ++i) listLevelDiamond.push_back(NextItem());
 
     size_t placed = 0;
     while (placed < listLevelDiamond.size()) {
-        const Index cell{Random::Range(0, MapsController::W), Random::Range(0, MapsController::H - 10)};
+        const Index cell{Random::Range(0, MapsController::W), Random::Range(0, MapsController::GoalRow)};
         if (dictDiamonds.emplace(cell, listLevelDiamond[placed]).second) ++placed;
     }
     listLevelDiamond.clear();
@@ -81,7 +77,7 @@ void GameLogicController::Reset() {
 
 Ref<Object> GameLogicController::GetLevelDataObj(int x, int y) {
     if (x < 0 || x >= MapsController::W) return {};
-    if (y >= MapsController::H - 9) return GetGround(x, y);
+    if (y >= MapsController::GroundRow) return GetGround(x, y);
     if (listLevel.empty()) InitLevelData();
     const auto special = dictDiamonds.find({x, y});
     if (special == dictDiamonds.end()) return GetBlock(Random::Pick(listLevel));
@@ -96,20 +92,19 @@ Ref<Object> GameLogicController::GetGround(int x, int y) {
     const Ref<Object> ground =
         resources->getBlockGround(last ? LoadResource::groundlLocation::bottom : LoadResource::groundlLocation::normal);
     if (!ground || x != 0) return ground;
-    if (y == MapsController::H - 9)
+    if (y == MapsController::GroundRow)
         if (const Ref<Object> caption = resources->getLevelText()) {
             caption->SetParent(ground, false);
             caption->SetLocalPosition({});
         }
-    if (y == MapsController::H - 5) ShowReward(ground);
+    if (y == MapsController::RewardRow) ShowReward(ground);
     return ground;
 }
 
-// Lays the level's coins on the ground, pays them and says how many they are.
 void GameLogicController::ShowReward(const Ref<Object> &ground) {
     const Ref<Player> player = Player::Instance();
     if (const Ref<Object> tile = LoadResource::Instance()->getBlockGoldCoin()) {
-        Util::Tell(tile->Get<BlockGoldCoin>(), &BlockGoldCoin::setGoldCoin, player ? player->AttackCount : 0);
+        CallIfThere(tile->Get<BlockGoldCoin>(), &BlockGoldCoin::setGoldCoin, player ? player->AttackCount : 0);
         tile->SetParent(ground, false);
         tile->SetLocalPosition({});
     }

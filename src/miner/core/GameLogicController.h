@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
@@ -18,20 +18,24 @@ struct LevelData {
 };
 using LevelTable = std::map<int, LevelData>;
 
-class GameLogicController : public Component {
+class GameLogicController : public LazySingleton<GameLogicController> {
 public:
-    // Made at first need, with the level text.
-    static Ref<GameLogicController> Get();
+    static constexpr std::string_view ObjectName = "GameLogicController";
+
+    // Reads the level text.
     void Created() override;
 
     // Chooses the blocks of the current level and hides its diamonds, crystals and items.
     void InitLevelData();
+    // Draws so many random diamonds to be hidden.
     void InitLevelDiamond(int number);
     // A new object for a cell of the current level, or nothing.
     Ref<Object> GetLevelDataObj(int x, int y);
+    // An object of a kind for the grid, from its pool where it has one.
     Ref<Object> GetBlock(BlockType kind);
     // The next question for a cell makes the current level anew.
     void Clear() { listLevel.clear(); }
+    // Forgets the blocks and finds of the present level.
     static void Reset();
 
     static inline LevelTable dicLevelData;
@@ -41,10 +45,10 @@ public:
     std::map<Index, BlockType> dictDiamonds;
 
 private:
+    // A tile of the ground at the level's end, with the board or the coins that hang on it.
     Ref<Object> GetGround(int x, int y);
+    // Lays the level's coins on the ground, pays them and says how many they are.
     void ShowReward(const Ref<Object> &ground);
-
-    static inline Ref<GameLogicController> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

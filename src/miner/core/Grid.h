@@ -25,6 +25,7 @@ constexpr bool IsBlock(BlockType kind) {
            kind == BlockType::block_Ground;
 }
 
+// Crystals: the miner walks into them and takes them.
 constexpr bool IsDiamond(BlockType kind) {
     return (kind >= BlockType::diamond_Blue && kind <= BlockType::diamond_Gray) ||
            kind == BlockType::crystal_Energy_Blue || kind == BlockType::crystal_Energy_Red ||
@@ -36,6 +37,7 @@ concept Kinds = requires(const T &kindAt) {
     { kindAt(0, 0) } -> std::same_as<BlockType>;
 };
 
+// Whether a cell lies in the band, its last row aside.
 constexpr bool IsInside(Band band, Index cell) {
     return cell.x >= 0 && cell.x < Width && cell.y >= band.top && cell.y < band.bottom;
 }

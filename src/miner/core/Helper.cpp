@@ -1,9 +1,9 @@
 #include "miner/core/Helper.h"
 
 #include "engine/tween.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/DestoryManager.h"
 #include "miner/core/MapsController.h"
-#include "miner/core/Util.h"
 #include "miner/player/Player.h"
 #include "miner/player/PlayerController.h"
 #include "miner/ui/LoadResource.h"
@@ -11,16 +11,26 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::Helper, "Miner.Helper");
+COMPONENT_NAMED(Helper, "Miner.Helper");
 
 using Control = PlayerController::PlayerControlType;
 
 namespace {
 
+// The steps of the lesson.
+enum Step { LearnSwipeLeft, SwipedLeft, LearnSwipeRight, LearnTapUp, LearnTapLeft, LearnTapDown };
+// Praise is measured in broken blocks.
+constexpr int SmallPraise = 5, GreatPraise = 8;
+
+// Whether the player has made this gesture since the last lesson.
+bool Logged(Control control) { return PlayerController::Instance()->HasLogged(control); }
+
+// Switches a part of the guide on or off, if it has that part.
 void Show(const Ref<Object> &object, bool shown) {
     if (object) object->SetActive(shown);
 }
 
+// Turns a part of the guide over from left to right.
 void Mirror(const Ref<Object> &object) {
     if (!object) return;
     const Vec3 scale = object->LocalScale();
@@ -34,11 +44,10 @@ void Helper::FirstFrame() {
     After(2, [this] { Appear(); });
     After(3, [this] {
         // A quick pupil is already further, here and below.
-        if (textObject && helperControlStep == 0) textObject->text = "向左滑动";
+        if (textObject && helperControlStep == LearnSwipeLeft) textObject->text = "向左滑动";
     });
 }
 
-// The first blows shall hit plain blocks.
 void Helper::ClearDiamonds() {
     for (int x = 0; x < MapsController::W; ++x) {
         const Ref<Block> diamond = MapsController::At(x, 1);
@@ -52,7 +61,7 @@ void Helper::ClearDiamonds() {
 void Helper::Appear() {
     Show(arrow, true);
     if (sr) Tweens::ColourTo(sr->object, Palette::White.WithAlpha(0.667f), 2);
-    if (helperControlStep == 0) MoveHand(-2);
+    if (helperControlStep == LearnSwipeLeft) MoveHand(-2);
     if (spriteArrow) Tweens::Alpha(spriteArrow, 0.667f, 0.2f).Ease(Ease::InOutExpo).Loops(-1, true);
 }
 
@@ -71,14 +80,12 @@ void Helper::TeachRight() {
     MoveHand(2);
 }
 
-// The hand shows a swipe over and over. It may still have to appear.
 void Helper::MoveHand(float x) {
     if (!handObject) return;
     Tweens::ColourTo(handObject, Palette::White, 2);
     Tweens::LocalMoveX(handObject, x, 1).Loops(-1);
 }
 
-// Shows where to tap, and which way that is.
 void Helper::PointAt(Vec3 place, const Ref<Object> &radar, float angle) {
     Show(helpClick, true);
     if (helpClick) helpClick->SetLocalPosition(place);
@@ -89,74 +96,82 @@ void Helper::PointAt(Vec3 place, const Ref<Object> &radar, float angle) {
     radar->SetLocalAngle(angle);
 }
 
-// The lesson was learnt: praise, and the next one.
 void Helper::Advance(int praise) {
     ++helperControlStep;
     PlayerController::Instance()->listPlayerControlLog.clear();
-    Util::Tell(UIAction::Instance(), &UIAction::onAttack, praise);
+    CallIfThere(UIAction::Instance(), &UIAction::onAttack, praise);
 }
 
 void Helper::Frame() {
     if (const Ref<Player> player = Player::Instance()) SetPosition(player->Position() + v3);
-    const Ref<PlayerController> controls = PlayerController::Instance();
-    if (!controls) return;
-    const auto logged = [&](Control control) { return controls->HasLogged(control); };
     switch (helperControlStep) {
-    case 0:
-        if (!logged(Control::SwipeLeft)) return;
-        controls->listPlayerControlLog.clear();
-        helperControlStep = 1;
-        return;
-    case 1:
-        helperControlStep = 2;
-        Util::Tell(UIAction::Instance(), &UIAction::onAttack, 5);
-        After(1, [this] {
-            if (helperControlStep == 2) TeachRight();
-        });
-        return;
-    case 2:
-        if (!logged(Control::SwipeRight)) return;
-        Advance(5);
-        Destroy(handObject);
-        Destroy(arrow);
-        if (!cicleObject) return;
-        After(1, [this] {
-            Show(cicleObject, true);
-            Show(radar60, true);
-            if (radar60) Tweens::LocalRotate(radar60, 180, 1);
-        });
-        After(2, [this] {
-            if (helperControlStep == 3) PointAt({0, 1, 0}, radar60, 180);
-        });
-        return;
-    case 3:
-        if (!logged(Control::SwipeRight) || !logged(Control::TapUp)) return;
-        Advance(5);
-        controls->ControlLog(Control::TapUp);
-        Show(helpClick, false);
-        Show(cicleObject, true);
-        if (radar60) Tweens::LocalRotate(radar60, 270, 2);
-        After(2, [this] {
-            if (helperControlStep == 4) PointAt({-1, 0, 0}, radar120, 270);
-        });
-        return;
-    case 4:
-        if (!logged(Control::TapUp) || !logged(Control::TapLeft)) return;
-        Advance(5);
-        controls->ControlLog(Control::TapLeft);
-        Show(helpClick, false);
-        Show(cicleObject, true);
-        for (const Ref<Object> &radar : {radar60, radar120})
-            if (radar) Tweens::LocalRotate(radar, 360, 2);
-        After(2, [this] { PointAt({0, -1, 0}, radar60, 0); });
-        return;
-    case 5:
-        if (!logged(Control::TapLeft) || !logged(Control::TapDown)) return;
-        Advance(8);
-        Destroy(object);
-        return;
+    case LearnSwipeLeft: return AwaitSwipeLeft();
+    case SwipedLeft: return PraiseSwipeLeft();
+    case LearnSwipeRight: return AwaitSwipeRight();
+    case LearnTapUp: return AwaitTapUp();
+    case LearnTapLeft: return AwaitTapLeft();
+    case LearnTapDown: return AwaitTapDown();
     default: return;
     }
+}
+
+void Helper::AwaitSwipeLeft() {
+    if (!Logged(Control::SwipeLeft)) return;
+    PlayerController::Instance()->listPlayerControlLog.clear();
+    helperControlStep = SwipedLeft;
+}
+
+void Helper::PraiseSwipeLeft() {
+    helperControlStep = LearnSwipeRight;
+    CallIfThere(UIAction::Instance(), &UIAction::onAttack, SmallPraise);
+    After(1, [this] {
+        if (helperControlStep == LearnSwipeRight) TeachRight();
+    });
+}
+
+void Helper::AwaitSwipeRight() {
+    if (!Logged(Control::SwipeRight)) return;
+    Advance(SmallPraise);
+    Destroy(handObject);
+    Destroy(arrow);
+    if (!cicleObject) return;
+    After(1, [this] {
+        Show(cicleObject, true);
+        Show(radar60, true);
+        if (radar60) Tweens::LocalRotate(radar60, 180, 1);
+    });
+    After(2, [this] {
+        if (helperControlStep == LearnTapUp) PointAt({0, 1, 0}, radar60, 180);
+    });
+}
+
+void Helper::AwaitTapUp() {
+    if (!Logged(Control::SwipeRight) || !Logged(Control::TapUp)) return;
+    Advance(SmallPraise);
+    PlayerController::Instance()->ControlLog(Control::TapUp);
+    Show(helpClick, false);
+    Show(cicleObject, true);
+    if (radar60) Tweens::LocalRotate(radar60, 270, 2);
+    After(2, [this] {
+        if (helperControlStep == LearnTapLeft) PointAt({-1, 0, 0}, radar120, 270);
+    });
+}
+
+void Helper::AwaitTapLeft() {
+    if (!Logged(Control::TapUp) || !Logged(Control::TapLeft)) return;
+    Advance(SmallPraise);
+    PlayerController::Instance()->ControlLog(Control::TapLeft);
+    Show(helpClick, false);
+    Show(cicleObject, true);
+    for (const Ref<Object> &radar : {radar60, radar120})
+        if (radar) Tweens::LocalRotate(radar, 360, 2);
+    After(2, [this] { PointAt({0, -1, 0}, radar60, 0); });
+}
+
+void Helper::AwaitTapDown() {
+    if (!Logged(Control::TapLeft) || !Logged(Control::TapDown)) return;
+    Advance(GreatPraise);
+    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -5,6 +5,7 @@
 
 #include "engine/database.h"
 #include "engine/format.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "miner/core/Util.h"
 
@@ -12,8 +13,8 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 namespace {
 
-// The number that a text begins with.
-int Number(const std::string &text) { return ToInt(std::strtod(text.c_str(), nullptr)); }
+// The whole part of a number, or 0 for a text that is none.
+int Number(const std::string &text) { return ToInt(ParseNumber<double>(text).value_or(0)); }
 
 // "id=3#data=0,1#diamond=10": the fields of a line, without those that lack a key or a value.
 std::vector<std::pair<std::string, std::string>> FieldsOf(const std::string &line) {
@@ -35,16 +36,15 @@ LevelTable Util::ParseLevelData(std::string_view text) {
     LevelTable table;
     for (const std::string &line : Split(text, "\n")) {
         LevelData level;
-        int id = 0;
-        bool named = false;
+        std::optional<int> id;
         for (const auto &[key, value] : FieldsOf(line)) {
-            if (key == "id") id = Number(value), named = true;
+            if (key == "id") id = Number(value);
             if (key == "data") level.listLevel.push_back(value);
             if (key == "diamond") level.diamondNum = Number(value);
             if (key == "energy") level.energyNum = Number(value);
             if (key == "item") level.itemNum = Number(value);
         }
-        if (named) table[id] = std::move(level);
+        if (id) table[*id] = std::move(level);
     }
     return table;
 }
@@ -55,6 +55,7 @@ LevelTable Util::ReadLevelData() { return ParseLevelData(Resources::Text("Text/l
 
 namespace {
 
+// Whether a level's list may hold this kind.
 bool MayShip(BlockType kind) {
     using enum BlockType;
     if (kind >= Item_Stone)
@@ -66,6 +67,7 @@ bool MayShip(BlockType kind) {
     return std::ranges::find(kinds, kind) != std::end(kinds);
 }
 
+// Whether a text is a small whole number without a sign.
 bool IsWhole(const std::string &text) {
     return !text.empty() && text.find_first_not_of("0123456789") == std::string::npos && text.size() < 6;
 }

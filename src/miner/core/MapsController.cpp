@@ -5,7 +5,6 @@
 #include "foundation/assets/DamageFlashController.h"
 #include "miner/core/DestoryManager.h"
 #include "miner/core/GameLogicController.h"
-#include "miner/core/Util.h"
 #include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/ui/AudioManager.h"
@@ -16,8 +15,10 @@ using Type = BlockType;
 
 namespace {
 
+// Empties a cell and leaves its object alone.
 void Clear(Index cell) { MapsController::Map()[size_t(cell.x)][size_t(cell.y)] = {}; }
 
+// Whether a tag is among the given ones.
 bool IsOneOf(std::string_view tag, std::initializer_list<std::string_view> tags) {
     return std::find(tags.begin(), tags.end(), tag) != tags.end();
 }
@@ -45,10 +46,10 @@ void MapsController::SetCurrentLvId(int level) { currentLvId = level; }
 
 int MapsController::HEIGHT_TOP() {
     hStart = std::max(hStart, 0);
-    return std::min(hStart, H - 18);
+    return std::min(hStart, H - BandRows);
 }
 
-int MapsController::HEIGHT_BOTTOM() { return std::min(HEIGHT_TOP() + 18, H - 1); }
+int MapsController::HEIGHT_BOTTOM() { return std::min(HEIGHT_TOP() + BandRows, H - 1); }
 
 void MapsController::BuildRow(int row, float depth) {
     if (row < 0 || row >= H || !dicMap.insert(row).second) return;
@@ -58,7 +59,8 @@ void MapsController::BuildRow(int row, float depth) {
 void MapsController::Put(Index cell, const Ref<Object> &made, float depth) {
     const Ref<Block> block = made ? made->Get<Block>() : Ref<Block>();
     if (!block) return;
-    block->X = cell.x, block->Y = cell.y;
+    block->X = cell.x;
+    block->Y = cell.y;
     made->SetPosition({GetPosX(cell.x), GetPosY(cell.y), depth});
     Map()[size_t(cell.x)][size_t(cell.y)] = block;
 }
@@ -70,13 +72,13 @@ void MapsController::SetupNewMap() {
 }
 
 void MapsController::SetupMap(int playerY) {
-    hStart = playerY - 10;
+    hStart = playerY - RowsAbove;
     // Two rows below the band are always ready.
     for (int row = HEIGHT_TOP(); row <= HEIGHT_BOTTOM() + 2; ++row) BuildRow(row, 2);
 }
 
 void MapsController::ResetStart(int y) {
-    if (HEIGHT_TOP() >= y - 10) return;
+    if (HEIGHT_TOP() >= y - RowsAbove) return;
     SetupMap(y);
     for (int row = 0; row < HEIGHT_TOP(); ++row)
         for (int x = 0; x < W; ++x)
@@ -163,9 +165,8 @@ void MapsController::DestroyBlock(const std::vector<Index> &list, bool isTake, b
     } else {
         FlashsController::PushScreen(x, y + 1, -10, 0.5f);
     }
-    const Ref<AudioManager> audio = AudioManager::Instance();
-    if (count < 3) Util::Tell(audio, &AudioManager::PlayAudio, AudioManager::AudioType::Block);
-    else Util::Tell(audio, &AudioManager::PlayAudioDestroyed, 0.1f * float(count));
+    if (count < 3) AudioManager::Instance()->PlayAudio(AudioManager::AudioType::Block);
+    else AudioManager::Instance()->PlayAudioDestroyed(0.1f * float(count));
 }
 
 void MapsController::DestroyBlock(Index index) {
@@ -225,7 +226,6 @@ std::vector<Index> MapsController::GetLightCrystalList(int x, int /*y*/) {
     return list;
 }
 
-// From the lower right cell to the upper left one.
 std::vector<Index> MapsController::SameKind(BlockType kind, int low, int high) {
     std::vector<Index> list;
     for (int x = W - 1; x >= 0; --x)

@@ -18,7 +18,9 @@ public:
     FIELDS(id, miner_level_id, diamond_num, energy_num, item_num, gold, gold_grow, play_at, play_d, lv, status)
     KEY(miner_level_id)
 
+    // The row of a level; nothing when it was never passed.
     static std::optional<MinerLevel> GetLevel(int level);
+    // Whether the level was ever passed.
     static bool PassLevelStatus(int level);
     // Adds the coins of the last reward row to what the level has paid.
     static void PassLevel(int level);

@@ -5,21 +5,22 @@
 
 #include "engine/physics.h"
 #include "miner/core/GameController.h"
-#include "miner/core/Util.h"
+#include "miner/core/Layers.h"
 #include "miner/ui/AudioManager.h"
 #include "miner/ui/UIAction.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::Moving, "Miner.Moving");
+COMPONENT_NAMED(Moving, "Miner.Moving");
 
 namespace {
 
 constexpr float Step = 0.04f, HalfCell = 0.32f;
 // Frames in which a block only trembles: the warning for whoever stands below.
 constexpr int Trembles = 60;
-constexpr uint32_t Ground = Physics::Mask({8, 10});
+constexpr uint32_t Ground = Physics::Mask({Layers::Blocks, Layers::Finds});
 
+// Whether something right below keeps a block from sinking.
 bool IsHeld(const Block &block) {
     return bool(Physics::Ray(block.Position().xy() - Vec2{0, HalfCell}, {0, -1}, 0.032f, Ground, block.object));
 }
@@ -58,7 +59,6 @@ void Moving::Frame() {
     }
 }
 
-// Four or more of a colour break when the last of them has come to rest.
 void Moving::Moveing(const Ref<Block> &block) {
     if (!MapsController::IsBlock(block)) return;
     const std::vector<Index> group = MapsController::GetAdjacentBlocks(block->X, block->Y);
@@ -67,7 +67,7 @@ void Moving::Moveing(const Ref<Block> &block) {
         const Ref<Block> part = MapsController::At(cell.x, cell.y);
         if (!part || std::abs(part->Position().y - MapsController::GetPosY(cell.y)) > HalfCell) return;
     }
-    Util::Tell(AudioManager::Instance(), &AudioManager::PlayAudio, AudioManager::AudioType::Collision);
+    AudioManager::Instance()->PlayAudio(AudioManager::AudioType::Collision);
     MapsController::DestroyBlock(group, true, true);
     const Ref<UIAction> praise = UIAction::Instance();
     if (praise) praise->SetFallingNumber(praise->FallingNumber() + int(group.size()));

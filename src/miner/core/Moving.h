@@ -3,14 +3,14 @@
 
 #include <vector>
 
+#include "foundation/ui/SceneSingleton.h"
 #include "miner/core/Block.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class Moving : public Component {
+class Moving : public SceneSingleton<Moving> {
 public:
-    static Ref<Moving> Instance() { return instance; }
-    void Created() override { instance = this; }
+    // Moves all that fall, and settles those that have arrived.
     void Frame() override;
 
     // Starts a fall to a row, or gives a falling block a new one.
@@ -19,9 +19,9 @@ public:
     static void Clean(const Ref<Block> &block);
 
 private:
+    // Four or more of a colour break when the last of them has come to rest.
     void Moveing(const Ref<Block> &block);
 
-    static inline Ref<Moving> instance;
     // In the order in which they began to fall.
     std::vector<Ref<Block>> dicMovingObject;
 };

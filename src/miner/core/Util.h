@@ -3,7 +3,6 @@
 
 #include <functional>
 #include <string_view>
-#include <type_traits>
 
 #include "engine/routine.h"
 #include "miner/core/GameLogicController.h"
@@ -23,11 +22,5 @@ int getRandomPositionX();
 LevelTable ReadLevelData();
 // id=3#data=0,0,1,3,4,6,6#diamond=10#energy=2#item=1: a line for each level.
 LevelTable ParseLevelData(std::string_view text);
-
-// Calls a method of something that a scene may lack.
-template <class T, class... A>
-void Tell(const Ref<T> &listener, void (T::*method)(A...), std::type_identity_t<A>... values) {
-    if (listener) ((*listener).*method)(values...);
-}
 
 }  // namespace Orvane::Game::Lumbrell::Miner::Util

@@ -4,7 +4,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::FollowCamera, "Miner.FollowCamera");
+COMPONENT_NAMED(FollowCamera, "Miner.FollowCamera");
 
 void FollowCamera::LateFrame() {
     const Ref<Player> player = Player::Instance();

@@ -6,7 +6,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::ItemsController, "Miner.ItemsController");
+COMPONENT_NAMED(ItemsController, "Miner.ItemsController");
 
 using enum BlockType;
 
@@ -54,6 +54,7 @@ constexpr Look Looks[] = {
     {Item_CrystalSulphur, "blockItemCrystalSulphurObj", "sp_CrystalSulphur"},
 };
 
+// The row of a kind, or that of gold.
 Look LookOf(BlockType kind) {
     for (const Look &look : Looks)
         if (look.kind == kind) return look;

@@ -18,6 +18,7 @@ public:
     Ref<Object> GetBlockItem(BlockType subType, bool isRandom);
     // The kind's picture.
     static std::string GetIcon(BlockType type);
+    // These three do nothing: the bag keeps the count.
     void Add() {}
     void Remove() {}
     void Reset() {}

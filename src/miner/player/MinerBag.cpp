@@ -9,6 +9,7 @@ RECORD(MinerBag);
 
 namespace {
 
+// How many things the rows hold that meet a condition of SQL.
 int Sum(std::string_view rows) {
     const std::string sql = "SELECT sum(num) AS propsCount FROM MinerBag WHERE " + std::string(rows);
     const auto sum = DBController::DB().First<PropsNumber>(sql);

@@ -1,6 +1,7 @@
 #include "miner/player/MinerUser.h"
 
 #include "data/DBController.h"
+#include "foundation/util/CallIfThere.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "miner/core/Util.h"
 #include "miner/player/MinerBag.h"
@@ -13,8 +14,10 @@ RECORD(MinerUser);
 
 namespace {
 
-void CountScore() { Util::Tell(ScoreController::Instance(), &ScoreController::showScore); }
+// Lets the screen show the present score.
+void CountScore() { CallIfThere(ScoreController::Instance(), &ScoreController::showScore); }
 
+// The stored row, if there is one.
 std::optional<MinerUser> FirstRow() { return DBController::DB().First<MinerUser>("SELECT * FROM MinerUser"); }
 
 }  // namespace

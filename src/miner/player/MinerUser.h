@@ -32,42 +32,66 @@ public:
     // ---- The row
     // Loaded at first need.
     static MinerUser &Data();
+    // Whether it has been loaded.
     static bool HasData() { return bool(data); }
+    // Reads the row, or makes it, with both switches on.
     static MinerUser Get();
     // A new game begins.
     static void InitUser();
+    // Writes a row whole; without one, the loaded row.
     static void Update(const MinerUser *user = nullptr);
+    // Writes down where the running game stands.
     static void saveLevelData();
+    // Raises the best level to this one.
     static void UpdateLevel(int lv);
+    // Back to the first level with full health, without score and gold.
     static void Reset();
+    // The same, and forgets where the game stood.
     static void resetAll();
+    // Stores this row unless there is one, and loads what is stored.
     static void CreateUser(MinerUser user);
+    // Does nothing: the row is loaded at first need.
     static void Init() {}
+    // The row's key, or -1 before it is loaded.
     static int getUserid() { return data ? data->miner_id : -1; }
 
     // ---- Score and gold. Breaking n blocks at once scores 5 n².
+    // Scores so many blocks that broke at once.
     static void AddScore(int number);
+    // The score of this level.
     static float getScore() { return data ? data->score : 0; }
+    // Sets the score to 0, on the screen too.
     static void resetScore();
+    // Writes only the score.
     static void updateScore();
+    // Adds to the gold of this game and of all games.
     static void AddGold(float number);
+    // Writes only the gold of this game.
     static void UpdateCoins();
+    // The gold of this game.
     static float Gold() { return data ? data->gold : 0; }
 
     // ---- Treasures that the next levels must hide
+    // Takes the next one off the list; `empty` when there is none.
     static BlockType GetItem();
+    // Lists twice as many as the court has ordered.
     static void InitItem(const std::map<BlockPropType, int> &datas);
+    // How many crystals the bag holds.
     static int GetBagCapacity() { return 10; }
+    // How many more fit in.
     static int getPropsBalance();
 
     // ---- Small stored values
+    // Whether a game was ever begun.
     static bool StartNewGame();
     static void SetStartNewGame(bool value);
     // The column in which the miner stood last, or a random one.
     static int PlayerPositionX();
     static void SetPlayerPositionX(int x);
+    // The mark of a purchase under way; every level clears it.
     static int Buying();
     static void SetBuying(int value);
+    // The keys for locked stones.
     static int BlockBronzeKey();
     static void SetBlockBronzeKey(int value);
 

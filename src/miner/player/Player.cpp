@@ -5,10 +5,11 @@
 #include "engine/format.h"
 #include "engine/physics.h"
 #include "engine/tween.h"
-#include "foundation/ui/Timer.h"
+#include "foundation/assets/ReplayEffect.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
+#include "miner/core/Layers.h"
 #include "miner/core/MinerLevel.h"
-#include "miner/core/Util.h"
 #include "miner/player/FollowCamera.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
@@ -22,20 +23,24 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::Player, "Miner.Player");
+COMPONENT_NAMED(Player, "Miner.Player");
 
 using Maps = MapsController;
 using Sounds = AudioManager::AudioType;
 using Sword = AudioManager::SwordToward;
-using Util::Tell;
 
 namespace {
 
 constexpr float Size = 0.36f, Depth = -5, FallStep = 0.0256f, Pace = 1.5f;
+constexpr float CostOfBlock = 10;
+constexpr int GainOfCrystal = 20;
 
-void Play(Sounds sound) { Tell(AudioManager::Instance(), &AudioManager::PlayAudio, sound); }
-void Swing(Sword toward) { Tell(AudioManager::Instance(), &AudioManager::PlayAudioSword, toward); }
-void ShowHealth(float health) { Tell(UIPlayerHealth::Instance(), &UIPlayerHealth::display, health); }
+// Plays one of the mine's sounds.
+void Play(Sounds sound) { AudioManager::Instance()->PlayAudio(sound); }
+// Plays the sound of the pickaxe.
+void Swing(Sword toward) { AudioManager::Instance()->PlayAudioSword(toward); }
+// Puts the health on the screen.
+void ShowHealth(float health) { CallIfThere(UIPlayerHealth::Instance(), &UIPlayerHealth::display, health); }
 
 // Where the miner stands in a cell.
 Vec3 Standing(int x, int y) { return {Maps::GetPosX(x), Maps::GetPosY(y) - 0.21f, Depth}; }
@@ -52,11 +57,10 @@ Ref<Player> Player::Instance() {
 }
 
 void Player::Created() {
-    instance = this;
+    SceneSingleton::Created();
     if (confettiBlastParticle) confettiBlastParticle->Stop();
 }
 
-// Every dive begins at the top of the first level, with full health and an empty bag.
 void Player::FirstFrame() {
     animator = object->GetBelow<Animator>();
     MinerUser::SetStartNewGame(true);
@@ -68,7 +72,7 @@ void Player::FirstFrame() {
     PlayerDirection = PlayerDirection::idle;
     health = MinerUser::Data().hp;
     Reset();
-    Tell(GameController::Instance(), &GameController::StartNewGame);
+    CallIfThere(GameController::Instance(), &GameController::StartNewGame);
     SetPosition({Maps::GetPosX(X), Maps::GetPosY(Y) + 2.6f, Depth});
     if (const Ref<FollowCamera> camera = FollowCamera::Get())
         camera->MoveTo({camera->Position().x, Maps::GetPosY(1) - 1, camera->Position().z});
@@ -92,7 +96,7 @@ void Player::AttackRecord(int number) {
 // ---- Place and movement
 
 bool Player::Stands(float reach) const {
-    return bool(Physics::Ray(Position(), {0, -1}, reach, Physics::Mask({8}), object));
+    return bool(Physics::Ray(Position(), {0, -1}, reach, Physics::Mask({Layers::Blocks}), object));
 }
 
 void Player::Frame() {
@@ -159,7 +163,6 @@ void Player::Walk(int x) {
     });
 }
 
-// Both jumps go by way of the edge between the two columns.
 void Player::JumpUp() {
     if (isMoveing) return;
     StopMoving();
@@ -201,26 +204,25 @@ void Player::JumpDown() {
 }
 
 void Player::SetNewPosition(int x, int y) {
-    X = x, Y = y;
+    X = x;
+    Y = y;
     Maps::ResetStart(y);
     MinerUser::SetPlayerPositionX(x);
-    if (y == Maps::H - 10 && !confettiBlast) PassLevel();
+    if (y == Maps::GoalRow && !confettiBlast) PassLevel();
 }
 
 void Player::PassLevel() {
     confettiBlast = true;
-    Tell(AudioManager::Instance(), &AudioManager::PlayAudioGameWin);
+    AudioManager::Instance()->PlayAudioGameWin();
     if (!confettiBlastParticle) return;
     // The miner may be on the way to the next level before the reward is shown.
     const int level = Maps::CurrentLvId();
     MinerLevel::PassLevel(level);
-    Timer::Schedule(Ref<Component>(this), 1, [this, level] {
-        for (const Ref<::Particles> &colour : confettiBlastParticle->object->GetAllBelow<::Particles>()) colour->Play();
-        Tell(ScoreController::Instance(), &ScoreController::DisplayScoreEffectText, level);
+    After(1, [this, level] {
+        ReplayEffect(confettiBlastParticle->object);
+        CallIfThere(ScoreController::Instance(), &ScoreController::DisplayScoreEffectText, level);
     });
-    Timer::Schedule(Ref<Component>(this), 2, [level] {
-        if (const Ref<MinerGameOverController> result = MinerGameOverController::Get()) result->ShowSuccess(level);
-    });
+    After(2, [level] { MinerGameOverController::Get()->ShowSuccess(level); });
 }
 
 // ---- Health and life
@@ -238,26 +240,26 @@ void Player::useingEnergy() {
 
 void Player::useingEnergy(bool /*isSmashed*/) {
     if (health < -1) return;
-    useEnergy(10);
+    useEnergy(CostOfBlock);
     CheckIslive();
 }
 
 void Player::CheckIslive() {
     if (health > 0) return;
-    Tell(GameController::Instance(), &GameController::Gameover);
+    CallIfThere(GameController::Instance(), &GameController::Gameover);
     PlayDied();
 }
 
 void Player::takeEnergy(bool red) {
-    takeEnergy(20);
+    takeEnergy(GainOfCrystal);
     PlayNormal();
-    Tell(UIActionFlashText::Instance(), &UIActionFlashText::ShowEnergy, true);
-    if (const Ref<LoadResource> resources = LoadResource::Instance()) Destroy(resources->getEnchant(red), 2);
+    CallIfThere(UIActionFlashText::Instance(), &UIActionFlashText::ShowEnergy, true);
+    Destroy(LoadResource::Instance()->getEnchant(red), 2);
 }
 
 void Player::takeEnergy(int amount) {
     Play(Sounds::Rewards);
-    health = std::min(health + float(amount), 100.f);
+    health = std::min(health + float(amount), FullHealth);
     ShowHealth(health);
 }
 
@@ -269,23 +271,20 @@ void Player::PlayDied() {
     if (animator) animator->Fire(PlayerDirection != PlayerDirection::idle ? "SmashedSide" : "Smashed");
     After(0.3f, [this] {
         const Ref<Object> soul = LoadResource::Instance()->getSoul();
-        if (soul) soul->SetParent(object, false), soul->SetLocalPosition({});
+        soul->SetParent(object, false);
+        soul->SetLocalPosition({});
         if (animator) animator->Fire("Died");
         After(2, [soul] {
-            if (const Ref<MinerGameOverController> result = MinerGameOverController::Get()) result->Show();
+            MinerGameOverController::Get()->Show();
             Destroy(soul);
         });
     });
 }
 
 void Player::Respawn() {
-    After(1, [this] {
-        if (!respawnEffect) return;
-        respawnEffect->SetActive(true);
-        if (const Ref<::Particles> light = respawnEffect->GetBelow<::Particles>()) light->Play();
-    });
+    After(1, [this] { ReplayEffect(respawnEffect); });
     After(2, [this] {
-        health = 100;
+        health = FullHealth;
         ShowHealth(health);
         PlayerState = PlayerAnimationState::Idle;
         if (animator) animator->Fire("Respawn");

@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
+#include "miner/core/Layers.h"
 #include "miner/core/Util.h"
 #include "miner/player/Player.h"
 #include "miner/player/PlayerSensor.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::PlayerController, "Miner.PlayerController");
-
-using Util::Tell;
+COMPONENT_NAMED(PlayerController, "Miner.PlayerController");
 
 namespace {
 
@@ -28,15 +28,6 @@ void Settle(const Ref<Player> &player) {
 }
 
 }  // namespace
-
-Ref<PlayerController> PlayerController::Instance() {
-    if (!instance) {
-        const Ref<Object> made = NewObject("PlayerControl");
-        KeepAcrossScenes(made);
-        instance = made->Add<PlayerController>();
-    }
-    return instance;
-}
 
 void PlayerController::Enabled() {
     Ref<Gestures> gestures = Get<Gestures>();
@@ -63,7 +54,7 @@ Index PlayerController::GetIndex() const {
     return player ? player->getPlayerPosition() : Index{};
 }
 
-void PlayerController::stopMoving() { Tell(Player::Instance(), &Player::StopMoving); }
+void PlayerController::stopMoving() { CallIfThere(Player::Instance(), &Player::StopMoving); }
 
 // ---- Gestures
 
@@ -152,12 +143,12 @@ void PlayerController::OnColliderCollect(const Collider &other) {
 // ---- Clips
 
 void PlayerController::OnAttackSideStart() {
-    Tell(Player::Instance(), isLeft ? &Player::SideLeft : &Player::SideRight);
+    CallIfThere(Player::Instance(), isLeft ? &Player::SideLeft : &Player::SideRight);
 }
 void PlayerController::OnAttackSideEnd() { Strike({isLeft ? -1.f : 1.f, 0}, 0.36f); }
 void PlayerController::OnAttackUpEnd() { Strike({0, 1}, 0.64f); }
 void PlayerController::AttackDown() { Strike({0, -1}, 0.36f); }
-void PlayerController::OnSmashedStart() { Tell(Player::Instance(), &Player::OnSmashedStart); }
+void PlayerController::OnSmashedStart() { CallIfThere(Player::Instance(), &Player::OnSmashedStart); }
 
 void PlayerController::OnSmashedEnd() {
     const Ref<Player> player = Player::Instance();
@@ -171,11 +162,11 @@ void PlayerController::turnIdle() {
     if (const Ref<Player> player = Player::Instance()) player->PlayerDirection = PlayerDirection::idle;
 }
 
-// The pickaxe reaches what stands next in a direction.
 void PlayerController::Strike(Vec2 direction, float reach) {
-    const Hit hit = Physics::Ray(Position(), direction, reach, Physics::Mask({8, 10, 12}), object);
+    constexpr uint32_t Targets = Physics::Mask({Layers::Blocks, Layers::Finds, Layers::Breakables});
+    const Hit hit = Physics::Ray(Position(), direction, reach, Targets, object);
     const Ref<Block> block = hit ? hit.collider->Get<Block>() : Ref<Block>();
-    if (block) Tell(GameController::Instance(), &GameController::OnAttack, block->X, block->Y);
+    if (block) CallIfThere(GameController::Instance(), &GameController::OnAttack, block->X, block->Y);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -3,12 +3,11 @@
 #include <algorithm>
 
 #include "miner/core/GameController.h"
-#include "miner/core/Util.h"
 #include "miner/player/PlayerController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::PlayerSensor, "Miner.PlayerSensor");
+COMPONENT_NAMED(PlayerSensor, "Miner.PlayerSensor");
 
 bool PlayerSensor::Collect(const Ref<Object> &object) {
     std::erase_if(collectedObjs, [](const Ref<Object> &taken) { return !taken; });

@@ -11,6 +11,7 @@ class PlayerSensor : public Component {
 public:
     // The one over the head also feels falling blocks.
     bool isTop = false;
+    // Hands a find, or a block on the head, to the controls.
     void ContactEnter(const Contact &contact) override;
 
     // Both sensors take a thing only once. Says whether this is the first time.

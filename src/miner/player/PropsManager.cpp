@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "engine/tween.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
 #include "miner/core/Util.h"
 #include "miner/player/MinerBag.h"
@@ -19,16 +20,10 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::PropsManager, "Miner.PropsManager");
+COMPONENT_NAMED(PropsManager, "Miner.PropsManager");
 
 using Maps = MapsController;
 using Type = BlockType;
-using Util::Tell;
-
-Ref<PropsManager> PropsManager::Instance() {
-    if (!instance) instance = NewObject("PropsManagerInstance")->Add<PropsManager>();
-    return instance;
-}
 
 void PropsManager::Take(BlockType kind, int number, bool isUpdate, bool isCollected) {
     if (!MinerBag::GetItem(kind)) PopTip(kind);
@@ -41,12 +36,12 @@ void PropsManager::Take(BlockType kind, int number, bool isUpdate, bool isCollec
         const Ref<UIPropsItem> item = button ? button->Get<UIPropsItem>() : Ref<UIPropsItem>();
         if (item) BagController::ListPropsItems.push_back(item);
     }
-    if (button) Tell(button->Get<UIPropsItem>(), &UIPropsItem::take, number);
+    if (button) CallIfThere(button->Get<UIPropsItem>(), &UIPropsItem::take, number);
 }
 
 void PropsManager::UsePropsItem(const Ref<UIPropsItem> &props) {
     if (!props || GameController::Status() == GameStatus::GameOver) return;
-    if (BagContentController::IsBag) return Tell(BagContentController::Get(), &BagContentController::ShowTip, props);
+    if (BagContentController::IsBag) return BagContentController::Get()->ShowTip(props);
     const Type kind = props->type;
     switch (kind) {
     case Type::diamond_Purple: EffectsController::PlayShockCrystal(); return props->use();
@@ -64,11 +59,11 @@ void PropsManager::Sort() {
     auto &buttons = BagController::ListPropsItems;
     std::erase_if(buttons, [](const Ref<UIPropsItem> &button) { return !button; });
     std::stable_partition(buttons.begin(), buttons.end(), [](const auto &button) { return button->isUsable(); });
-    Tell(BottomBarController::Instance(), &BottomBarController::Display);
+    CallIfThere(BottomBarController::Instance(), &BottomBarController::Display);
 }
 
 void PropsManager::playShockCrystal(int x, int y, std::function<void(bool)> callback) {
-    Tell(EffectsController::Instance(), &EffectsController::playShockCrystal, Maps::GetPosX(x), Maps::GetPosY(y));
+    EffectsController::Instance()->playShockCrystal(Maps::GetPosX(x), Maps::GetPosY(y));
     After(0.5f, [x, y, callback = std::move(callback)] {
         for (const Index cell : Maps::GetShockCrystalList(x, y)) Maps::DestroyBlockImmediate(cell);
         if (callback) callback(true);
@@ -76,17 +71,16 @@ void PropsManager::playShockCrystal(int x, int y, std::function<void(bool)> call
 }
 
 void PropsManager::playLightTrace(int x, int y, std::function<void(bool)> callback) {
-    Tell(EffectsController::Instance(), &EffectsController::playLightTrace, Maps::GetPosX(x), Maps::GetPosY(y));
+    EffectsController::Instance()->playLightTrace(Maps::GetPosX(x), Maps::GetPosY(y));
     After(0.5f, [x, y, callback = std::move(callback)] {
         for (const Index cell : Maps::GetLightCrystalList(x, y)) Maps::DestroyBlock(cell);
         if (callback) callback(true);
     });
 }
 
-// Every block of the diamond's colour trembles, and breaks a second later.
 Routine PropsManager::PlayWave(BlockType kind) {
     const Type colour = Util::PropsTypeToBlockType(kind);
-    Tell(AudioManager::Instance(), &AudioManager::PlayAudio, AudioManager::AudioType::Explosion);
+    AudioManager::Instance()->PlayAudio(AudioManager::AudioType::Explosion);
     const Ref<Object> wave = LoadResource::Instance()->loadWaveEffect(colour);
     std::vector<Ref<Block>> blocks;
     for (const Index cell : Maps::getSameTypeBolcksCenterOfPlayer(colour)) {
@@ -101,8 +95,7 @@ Routine PropsManager::PlayWave(BlockType kind) {
 }
 
 void PropsManager::PopTip(BlockType kind) {
-    const Ref<LoadResource> resources = LoadResource::Instance();
-    const Ref<Object> tip = resources ? resources->getPopTip(kind) : Ref<Object>();
+    const Ref<Object> tip = LoadResource::Instance()->getPopTip(kind);
     const Ref<Camera> camera = Camera::Main();
     if (!tip || !camera) return;
     std::erase_if(listPop, [](const Ref<Object> &old) { return !old; });

@@ -5,18 +5,16 @@
 #include <map>
 #include <vector>
 
-#include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
 class UIPropsItem;
 
-class PropsManager : public Component {
+class PropsManager : public LazySingleton<PropsManager> {
 public:
-    // Made at first need.
-    static Ref<PropsManager> Instance();
-    void Created() override { instance = this; }
+    static constexpr std::string_view ObjectName = "PropsManagerInstance";
 
     // The bar's button of each kind that was taken in this scene.
     std::map<BlockType, Ref<Object>> dicPropsItems;
@@ -37,10 +35,10 @@ public:
     void playLightTrace(int x, int y, std::function<void(bool)> callback);
 
 private:
+    // Every block of the diamond's colour trembles, and breaks a second later.
     Routine PlayWave(BlockType kind);
+    // Introduces a kind of crystal, and moves the older tips up.
     void PopTip(BlockType kind);
-
-    static inline Ref<PropsManager> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

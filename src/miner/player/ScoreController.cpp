@@ -6,7 +6,6 @@
 #include "engine/format.h"
 #include "engine/tween.h"
 #include "miner/core/MapsController.h"
-#include "miner/core/Util.h"
 #include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/ui/AudioManager.h"
@@ -14,10 +13,11 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::ScoreController, "Miner.ScoreController");
+COMPONENT_NAMED(ScoreController, "Miner.ScoreController");
 
 namespace {
 
+// Shows a number in a text that the scene may lack.
 void Write(const Ref<Text> &text, int number) {
     if (text) text->text = Format("{0}", number);
 }
@@ -70,7 +70,7 @@ void ScoreController::DisplayScoreEffectText(int level) {
 }
 
 Routine ScoreController::CountDown(float score, float gain) {
-    Util::Tell(AudioManager::Instance(), &AudioManager::PlayAudioScoreCount);
+    AudioManager::Instance()->PlayAudioScoreCount();
     const bool large = score > 1000 && score != 10000;
     const float step = large ? 1000 : score / 30;
     for (float shown = score; shown > gain; shown -= step) {

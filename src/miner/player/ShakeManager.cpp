@@ -2,12 +2,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(Miner::ShakeManager, "Miner.ShakeManager");
-
-Ref<ShakeManager> ShakeManager::Instance() {
-    if (!instance) instance = NewObject("ShakeManager")->Add<ShakeManager>();
-    return instance;
-}
+COMPONENT_NAMED(ShakeManager, "Miner.ShakeManager");
 
 void ShakeManager::Frame() {
     const float x = Position().x;

@@ -1,23 +1,20 @@
 // A layer that trembles sideways with everything on it.
 #pragma once
 
-#include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class ShakeManager : public Component {
+class ShakeManager : public LazySingleton<ShakeManager> {
 public:
-    // Made at first need.
-    static Ref<ShakeManager> Instance();
-    void Created() override { instance = this; }
+    static constexpr std::string_view ObjectName = "ShakeManager";
+
+    // Moves a step, and turns at either edge.
     void Frame() override;
 
     bool isLeft = true;
     float offset = 0.02f;
     FIELDS(offset)
-
-private:
-    static inline Ref<ShakeManager> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

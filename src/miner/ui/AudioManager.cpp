@@ -2,17 +2,10 @@
 
 #include "engine/time.h"
 #include "miner/player/MinerUser.h"
-#include "miner/ui/LoadResource.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
 COMPONENT_NAMED(AudioManager, "Miner.AudioManager");
-
-Ref<AudioManager> AudioManager::Instance() {
-    if (!instance)
-        if (const Ref<Object> made = LoadResource::Instance()->getAudioManager()) instance = made->Get<AudioManager>();
-    return instance;
-}
 
 void AudioManager::playAudio() {
     if (!MinerUser::HasData()) return;

@@ -1,7 +1,7 @@
 #include "miner/ui/BagContentController.h"
 
 #include "engine/format.h"
-#include "miner/player/ItemsController.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
 #include "miner/ui/BagController.h"
@@ -9,9 +9,7 @@
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-COMPONENT_NAMED(CollectedItemView, "Miner.CollectedItemView");
 COMPONENT_NAMED(BagContentController, "Miner.BagContentController");
-COMPONENT_NAMED(UIPropsItemLock, "Miner.UIPropsItemLock");
 
 namespace {
 
@@ -32,6 +30,7 @@ constexpr Explanation Explanations[] = {
     {BlockType::empty, "震荡水晶", "击碎可见黄色方块"},
 };
 
+// What the bag says of a kind of crystal.
 const Explanation &Explain(BlockType type) {
     for (const Explanation &each : Explanations)
         if (each.type == type) return each;
@@ -39,26 +38,6 @@ const Explanation &Explain(BlockType type) {
 }
 
 }  // namespace
-
-void CollectedItemView::LoadData(const MinerBag &bag) {
-    blockType = bag.type;
-    if (icon) icon->picture = ItemsController::GetIcon(bag.type);
-    if (tx_num) tx_num->text = Format("{0}", bag.num);
-}
-
-void CollectedItemView::Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab,
-                             const std::vector<MinerBag> &treasures, const Ref<Object> &comfort) {
-    if (comfort) comfort->SetActive(treasures.empty());
-    BaseDialogController::DestoryChilds(container);
-    for (const MinerBag &treasure : treasures) {
-        const Ref<CollectedItemView> row = Instantiate(prefab, container);
-        if (!row) return;
-        row->object->SetLocalPosition({});
-        row->object->SetLocalScale({1, 1, 1});
-        row->SetActive(true);
-        row->LoadData(treasure);
-    }
-}
 
 void BagContentController::Show() {
     BaseDialogController::Show();
@@ -77,13 +56,12 @@ void BagContentController::Show() {
 
 void BagContentController::OnClose() {
     BaseDialogController::OnClose();
-    SetActive(false);
     Hide();
 }
 
 void BagContentController::Hide() {
     IsBag = false;
-    if (const Ref<BottomBarController> bar = BottomBarController::Instance()) bar->Display();
+    CallIfThere(BottomBarController::Instance(), &BottomBarController::Display);
     OnTipClose();
 }
 
@@ -104,10 +82,6 @@ void BagContentController::OnTipClick() {
 
 void BagContentController::OnTipClose() {
     if (tipObj) tipObj->SetActive(false);
-}
-
-void UIPropsItemLock::showLock(bool isLock) {
-    if (lockin) lockin->SetActive(isLock);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

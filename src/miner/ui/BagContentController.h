@@ -3,26 +3,10 @@
 
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
+#include "miner/ui/CollectedItemView.h"
 #include "miner/ui/UIPropsItem.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
-
-class MinerBag;
-
-// One kind of treasure and how many there are.
-class CollectedItemView : public BaseItemView {
-public:
-    void LoadData(const MinerBag &bag);
-    // Gives a container a cell for each treasure, and nothing else. Without any a comforting word is shown.
-    static void Fill(const Ref<Object> &container, const Ref<CollectedItemView> &prefab,
-                     const std::vector<MinerBag> &treasures, const Ref<Object> &comfort);
-
-    BlockType blockType = BlockType::empty;
-    Ref<Image> icon;
-    Ref<Text> tx_num;
-
-    MORE_FIELDS(BaseItemView, blockType, icon, tx_num)
-};
 
 class BagContentController : public Dialog<BagContentController> {
 public:
@@ -31,14 +15,20 @@ public:
     // While it is open a tap on a crystal explains it instead of using it.
     static inline bool IsBag = false;
 
+    // There is nothing to prepare: Show fills it.
     void FirstFrame() override {}
+    // Takes the buttons of the bar into the bag, and lists the treasures.
     void Show() override;
+    // Closes the bag.
     void OnClose() override;
+    // Gives the buttons back to the bar.
     void Hide();
 
+    // Explains a crystal above its button.
     void ShowTip(const Ref<UIPropsItem> &propsItem);
     // Uses the crystal that is being explained.
     void OnTipClick();
+    // Takes the explanation away.
     void OnTipClose();
 
     Ref<CollectedItemView> itemPrefab;
@@ -49,19 +39,6 @@ public:
     MORE_FIELDS(BaseDialogController, itemPrefab, tipObj, tf_container, tf_contentCollected, noCrystals, noTreasures,
                 tx_messages, tx_goldCoinValue, tx_tipTitle, tx_tipInfo)
     METHODS(OnClose, OnTipClick, OnTipClose)
-};
-
-// A place of the bag that cannot be used yet.
-class UIPropsItemLock : public Component {
-public:
-    void FirstFrame() override { showLock(false); }
-    void showLock(bool isLock);
-    void onClick() {}
-
-    Ref<Image> lockin;
-
-    FIELDS(lockin)
-    METHODS(onClick)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -20,12 +20,13 @@ COMPONENT_NAMED(BagController, "Miner.BagController");
 
 namespace {
 
+// Whether no further crystal fits in.
 bool IsFull() { return MinerUser::getPropsBalance() == 0; }
 
 // Flies a find to the corner where the bag is, and calls when it arrives.
 void Fly(const Ref<Block> &block, Vec3 bag, std::function<void()> arrived) {
     // Nothing may rest on it, or take it a second time.
-    if (const Ref<Collider> collider = block->Component::Get<Collider>()) collider->SetEnabled(false);
+    if (const Ref<Collider> collider = block->Get<Collider>()) collider->SetEnabled(false);
     const Ref<Object> object = block->object;
     const float distance = (object->Position() - bag).Length();
     if (const Ref<Camera> camera = Camera::Main()) object->SetParent(camera->object);
@@ -39,7 +40,7 @@ void Fly(const Ref<Block> &block, Vec3 bag, std::function<void()> arrived) {
 }  // namespace
 
 void BagController::Created() {
-    instance = this;
+    SceneSingleton::Created();
     ListPropsItems.clear();
     // The scene may have ended with the bag open.
     BagContentController::IsBag = false;
@@ -117,8 +118,6 @@ void BagController::PlayBagFull() {
     Tweens::PunchScale(object, {0.2f, -0.2f, 0}, 3, 4, 0.1f);
 }
 
-void BagController::Show() {
-    if (const Ref<BagContentController> bag = BagContentController::Get()) bag->Show();
-}
+void BagController::Show() { BagContentController::Get()->Show(); }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

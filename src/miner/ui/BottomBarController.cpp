@@ -31,7 +31,7 @@ std::string_view ButtonOf(BlockType kind) {
 }  // namespace
 
 void BottomBarController::Created() {
-    instance = this;
+    SceneSingleton::Created();
     if (setupOnAwake) Setup();
 }
 
@@ -45,7 +45,6 @@ void BottomBarController::Setup() {
     }
 }
 
-// Puts an object into the row and remembers it in its slot.
 void BottomBarController::Place(const Ref<Object> &obj, int slot) {
     obj->SetParent(content->object, false);
     obj->SetLocalScale({1, 1, 1});

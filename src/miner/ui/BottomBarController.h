@@ -4,16 +4,16 @@
 #include <array>
 
 #include "engine/rect.h"
+#include "foundation/ui/SceneSingleton.h"
 #include "miner/core/BlockType.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class BottomBarController : public Component {
+class BottomBarController : public SceneSingleton<BottomBarController> {
 public:
     static constexpr int Slots = 8, Seen = 5;
 
-    static Ref<BottomBarController> Instance() { return instance; }
-
+    // Makes the empty places, unless the template says otherwise.
     void Created() override;
 
     // Fills the slots with empty places.
@@ -22,7 +22,9 @@ public:
     Ref<Object> Add(BlockType kind);
     // Lays the buttons out in the order of the bag's list.
     void Display();
+    // Names a button after its slot and slides it there.
     virtual void Reload(const Ref<Object> &obj, int index);
+    // The middle of a slot.
     Vec3 GetLocationAppear(int index) const;
 
     Ref<Rect> content;
@@ -34,9 +36,8 @@ public:
     FIELDS(content, itemSize, setupOnAwake)
 
 private:
+    // Puts an object into the row and remembers it in its slot.
     void Place(const Ref<Object> &obj, int slot);
-
-    static inline Ref<BottomBarController> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -2,14 +2,13 @@
 #pragma once
 
 #include "engine/draw.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class EffectsController : public Component {
+class EffectsController : public LazySingleton<EffectsController> {
 public:
-    // The scene's, or one made at first need.
-    static Ref<EffectsController> Instance();
-    void Created() override { instance = this; }
+    static constexpr std::string_view ObjectName = "EffectsController";
 
     // Around the miner, and down the miner's column.
     static void PlayShockCrystal();
@@ -21,33 +20,6 @@ public:
 
     // One serves every shock; of the flashes it is the last.
     Ref<Object> particleShockCrystal, particleLightCrystal;
-
-private:
-    static inline Ref<EffectsController> instance;
-};
-
-// Plays an effect when it is told to.
-class Particles : public Component {
-public:
-    void Play();
-
-    Ref<::Particles> particle;
-
-    FIELDS(particle)
-    METHODS(Play)
-};
-
-// An orb of light with its trail.
-class ParticlesLight : public Component {
-public:
-    void FirstFrame() override { play(); }
-    void play();
-    void stop();
-
-    Ref<Object> particleArcaneOrb, particleArcaneTrail;
-
-    FIELDS(particleArcaneOrb, particleArcaneTrail)
-    METHODS(play, stop)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

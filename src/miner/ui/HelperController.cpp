@@ -6,8 +6,7 @@ COMPONENT_NAMED(HelperController, "Miner.HelperController");
 
 void HelperController::OnClose() {
     BaseDialogController::OnClose();
-    SetActive(false);
-    Destroy(Ref<Object>(object));
+    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -9,6 +9,7 @@ namespace Orvane::Game::Lumbrell::Miner {
 class HelperController : public Dialog<HelperController> {
 public:
     static constexpr std::string_view Template = "HelperController";
+    // Closes and destroys it.
     void OnClose() override;
 };
 

@@ -67,27 +67,28 @@ template <size_t N> std::string_view PathOf(const Template (&table)[N], BlockTyp
 
 constexpr std::string_view Effects[] = {"Prefab/32_blue", "Prefab/32_green", "Prefab/32_red", "Prefab/32_yellow",
                                         "Prefab/32_purple"};
-constexpr int Purple = 4, PurpleCount = 20;
+enum Effect { NoEffect = -1, Blue, Green, Red, Yellow, Purple };
+constexpr int PurpleCount = 20;
 
-// Which of the effects a kind breaks with; -1 for none.
-int EffectOf(BlockType kind) {
+// Which of the effects a kind breaks with.
+Effect EffectOf(BlockType kind) {
     switch (kind) {
     case block_Blue:
     case diamond_Blue:
-    case crystal_Energy_Blue: return 0;
+    case crystal_Energy_Blue: return Blue;
     case block_Green:
-    case diamond_Green: return 1;
+    case diamond_Green: return Green;
     case block_Red:
     case diamond_Red:
-    case crystal_Energy_Red: return 2;
+    case crystal_Energy_Red: return Red;
     case block_Yellow:
-    case diamond_Yellow: return 3;
+    case diamond_Yellow: return Yellow;
     case block_Purple:
     case block_Bronze:
     case block_Ground:
     case diamond_Bronze:
     case diamond_Gray: return Purple;
-    default: return -1;
+    default: return NoEffect;
     }
 }
 
@@ -95,11 +96,6 @@ int EffectOf(BlockType kind) {
 constexpr float EffectDepth = -5;
 
 }  // namespace
-
-Ref<LoadResource> LoadResource::Instance() {
-    if (!instance) instance = NewObject("LoadResourceManager")->Add<LoadResource>();
-    return instance;
-}
 
 LoadResource::Queue *LoadResource::QueueOf(BlockType kind) {
     switch (kind) {
@@ -112,7 +108,6 @@ LoadResource::Queue *LoadResource::QueueOf(BlockType kind) {
     }
 }
 
-// The oldest parked block of a kind, or a new one.
 Ref<Object> LoadResource::Take(BlockType kind) {
     Queue &queue = *QueueOf(kind);
     while (!queue.empty()) {
@@ -120,7 +115,7 @@ Ref<Object> LoadResource::Take(BlockType kind) {
         queue.pop_front();
         if (!block) continue;
         block->SetActive(true);
-        if (const Ref<Box> box = block->Component::Get<Box>()) box->SetEnabled(true);
+        if (const Ref<Box> box = block->Get<Box>()) box->SetEnabled(true);
         if (kind == block_Bronze) block->init();
         return block->object;
     }
@@ -188,8 +183,8 @@ Ref<Object> LoadResource::loadWaveEffect(BlockType kind) {
 }
 
 void LoadResource::loadEffect(const Ref<Block> &block) {
-    const int effect = block ? EffectOf(block->blockType) : -1;
-    if (effect < 0) return;
+    const Effect effect = block ? EffectOf(block->blockType) : NoEffect;
+    if (effect == NoEffect) return;
     Ring &ring = rings[effect];
     const Vec3 place(block->Position().xy(), EffectDepth);
     if (ring.members.size() < size_t(effect == Purple ? PurpleCount : particCount)) {
@@ -203,6 +198,7 @@ void LoadResource::loadEffect(const Ref<Block> &block) {
     ring.next = (ring.next + 1) % ring.members.size();
     if (!member) return;
     member->SetPosition(place);
+    // ReplayEffect would take away the dust that still hangs where it was played before.
     for (const Ref<::Particles> &particles : member->GetAllBelow<::Particles>()) particles->Play();
 }
 

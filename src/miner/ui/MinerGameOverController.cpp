@@ -1,14 +1,13 @@
 #include "miner/ui/MinerGameOverController.h"
 
-#include <cmath>
-
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
 #include "data/ModeServices.h"
 #include "engine/format.h"
 #include "engine/resources.h"
 #include "engine/time.h"
-#include "engine/tween.h"
+#include "foundation/ui/CountUp.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
 #include "miner/core/MinerLevel.h"
 #include "miner/player/MinerBag.h"
@@ -21,33 +20,19 @@ COMPONENT_NAMED(MinerGameOverController, "Miner.MinerGameOverController");
 
 namespace {
 
+// Pays gold into the treasury.
 void Book(float gold) {
     ModeServices::earnGold(ZurezaDeru::FinanceType::MinerReward, ZurezaDeru::BlockOfficerType::Empty, gold);
 }
 
-// A text that counts up to a whole number.
-void CountUp(const Ref<Text> &text, std::string_view pattern, int to, float seconds) {
-    if (!text) return;
-    const auto now = std::make_shared<float>(0.f);
-    Tweens::Value(
-        text, [now] { return *now; },
-        [now, text, pattern](float value) {
-            *now = value;
-            text->text = Format(pattern, int(std::floor(value)));
-        },
-        float(to), seconds);
-}
-
 }  // namespace
 
-// Shows one of the panels, without pausing anything: the dive is over.
 void MinerGameOverController::ShowPanel(const Ref<Object> &panel) {
     for (const Ref<Object> &each : {contentFailedObj, contentSuccessObj, contentRewardObj})
         if (each) each->SetActive(each == panel);
     SetActive(true);
 }
 
-// A reward that another panel covers is not lost: the miner may die while it is on show.
 void MinerGameOverController::PayWhatIsOpen() {
     if (rewardGold > 0 && !std::exchange(paid, true)) Book(rewardGold);
 }
@@ -63,7 +48,7 @@ void MinerGameOverController::Show() {
         Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
     MinerBag::Reset();
     MinerUser::Reset();
-    if (const Ref<BagController> bag = BagController::Instance()) bag->DisplayNumber();
+    CallIfThere(BagController::Instance(), &BagController::DisplayNumber);
 }
 
 void MinerGameOverController::ShowSuccess(int level) {
@@ -73,11 +58,6 @@ void MinerGameOverController::ShowSuccess(int level) {
     paid = false;
     tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
     ShowPanel(contentSuccessObj);
-}
-
-void MinerGameOverController::OnClose() {
-    BaseDialogController::OnClose();
-    SetActive(false);
 }
 
 void MinerGameOverController::OnAd() {
@@ -95,8 +75,8 @@ void MinerGameOverController::OnGetAdClose() {
     const int times = Random::Range(2, 10);
     Book(rewardGold * float(times));
     ShowPanel(contentRewardObj);
-    CountUp(tx_takeGoldValue, "已获取黄金{0:N0} ", ToInt(double(rewardGold) * times), 2);
-    CountUp(tx_mainTip, "膨胀了{0:N0}倍 ", times, 0.5f);
+    CountUp(tx_takeGoldValue, "已获取黄金{0:N0} ", 0, ToInt(double(rewardGold) * times), 2);
+    CountUp(tx_mainTip, "膨胀了{0:N0}倍 ", 0, times, 0.5f);
 }
 
 void MinerGameOverController::OnCloseAdReward() {
@@ -110,13 +90,11 @@ void MinerGameOverController::OnGetClose() {
 }
 
 void MinerGameOverController::OnGameContinue() {
-    AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this)](bool watched) {
-        if (watched && self) self->OnAdReviveFinished();
-    });
+    AdHelper::OnAdReward(AdUserActionType::LuckyRevive, this, {}, [this] { OnAdReviveFinished(); });
 }
 
 void MinerGameOverController::OnAdReviveFinished() {
-    if (const Ref<GameController> game = GameController::Instance()) game->GameRespawn();
+    CallIfThere(GameController::Instance(), &GameController::GameRespawn);
     OnClose();
 }
 

@@ -3,7 +3,7 @@
 
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
-#include "miner/ui/BagContentController.h"
+#include "miner/ui/CollectedItemView.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -11,24 +11,33 @@ class MinerGameOverController : public Dialog<MinerGameOverController> {
 public:
     static constexpr std::string_view Template = "MinerGameOverController";
 
+    // There is nothing to prepare: its clip plays by itself.
     void FirstFrame() override {}
     // The miner is dead.
     void Show() override;
     // The miner has passed a level: the given one, or else the current one.
     void ShowSuccess(int level = 0);
-    void OnClose() override;
 
     // ---- The reward, once as it is or several times for a video
+    // Shows the video that multiplies the reward.
     void OnAd();
+    // The video has been watched.
     void OnAdFinished() { OnGetAdClose(); }
+    // Pays the reward several times, and shows how many.
     void OnGetAdClose();
+    // Closes the panel of the multiplied reward.
     void OnCloseAdReward();
+    // Pays the reward as it is, and closes.
     void OnGetClose();
 
     // ---- After death
+    // Shows the video that revives the miner.
     void OnGameContinue();
+    // Revives him, and closes.
     void OnAdReviveFinished();
+    // Leaves the mine.
     void OnExit();
+    // These two do nothing; buttons may name them.
     void OnReplay() {}
     void PlayGameOver() {}
 
@@ -42,7 +51,9 @@ public:
     METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
 
 private:
+    // Shows one of the panels, without pausing anything: the dive is over.
     void ShowPanel(const Ref<Object> &panel);
+    // A reward that another panel covers is not lost: the miner may die while it is on show.
     void PayWhatIsOpen();
 
     // The reward on show has been taken.

@@ -3,6 +3,7 @@
 #include "app/GameMaster.h"
 #include "app/menus/MainButton.h"
 #include "foundation/util/AppConstant.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
 #include "miner/player/MinerUser.h"
 #include "miner/ui/AudioManager.h"
@@ -17,12 +18,6 @@ void PauseController::Show() {
     display();
 }
 
-void PauseController::OnClose() {
-    BaseDialogController::OnClose();
-    SetActive(false);
-}
-
-// However it goes away, the miner must not stand still for ever.
 void PauseController::Disabled() { GameController::SetPaused(false); }
 
 void PauseController::display() {
@@ -35,7 +30,7 @@ void PauseController::onClickMusic() {
     if (!MinerUser::HasData()) return;
     float &music = MinerUser::Data().music;
     music = music == 1 ? 0.f : 1.f;
-    if (const Ref<AudioManager> sounds = AudioManager::Instance()) sounds->setBackgroundMusic(music);
+    AudioManager::Instance()->setBackgroundMusic(music);
     display();
 }
 
@@ -43,13 +38,11 @@ void PauseController::onClickSound() {
     if (!MinerUser::HasData()) return;
     float &sound = MinerUser::Data().sound;
     sound = sound == 1 ? 0.f : 1.f;
-    if (const Ref<AudioManager> sounds = AudioManager::Instance()) sounds->setSound(sound);
+    AudioManager::Instance()->setSound(sound);
     display();
 }
 
-void PauseController::onClickExit() {
-    if (const Ref<GameController> game = GameController::Instance()) game->UserExit(true);
-}
+void PauseController::onClickExit() { CallIfThere(GameController::Instance(), &GameController::UserExit, true); }
 
 void PauseController::OnBack() {
     // The slot machine's money theme goes through its own loading dialog.

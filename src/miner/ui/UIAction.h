@@ -4,16 +4,15 @@
 #include <string>
 
 #include "engine/draw.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class UIAction : public Component {
+class UIAction : public SceneSingleton<UIAction> {
 public:
-    static Ref<UIAction> Instance() { return instance; }
-    void Created() override { instance = this; }
-
     // Blocks that broke by falling since the last praise.
     int FallingNumber() const { return fallingNumber; }
+    // Sets that number, and praises it when it is large enough.
     void SetFallingNumber(int number);
     // A blow broke so many blocks.
     void onAttack(int number);
@@ -27,9 +26,9 @@ public:
     FIELDS(good, great, excellent, impressive, awsome, sprite)
 
 private:
+    // The picture that praises so many blocks.
     const std::string &Sign(int number) const;
 
-    static inline Ref<UIAction> instance;
     int fallingNumber = 0;
 };
 

@@ -7,7 +7,6 @@
 namespace Orvane::Game::Lumbrell::Miner {
 
 COMPONENT_NAMED(UIActionFlashText, "Miner.UIActionFlashText");
-COMPONENT_NAMED(UILevelText, "Miner.UILevelText");
 
 void UIActionFlashText::Frame() {
     if (const Ref<Player> player = Player::Instance()) SetPosition(player->Position() + Vec3{0, 0.8f, 0});
@@ -27,7 +26,5 @@ void UIActionFlashText::ShowEnergy(bool isIncreased) {
         Tweens::Alpha(object, 0, 1);
     });
 }
-
-void UILevelText::FirstFrame() { Tweens::Alpha(object, 0.667f, 1).Loops(-1, true); }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -4,29 +4,21 @@
 #include <string>
 
 #include "engine/draw.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class UIActionFlashText : public Component {
+class UIActionFlashText : public SceneSingleton<UIActionFlashText> {
 public:
-    static Ref<UIActionFlashText> Instance() { return instance; }
-    void Created() override { instance = this; }
+    // Stays over the miner's head.
     void Frame() override;
+    // Pops up for a gain or a loss, and fades away.
     void ShowEnergy(bool isIncreased);
 
     std::string increasedEnergy, reduceEnergy;
     Ref<Sprite> sprite;
 
     FIELDS(increasedEnergy, reduceEnergy, sprite)
-
-private:
-    static inline Ref<UIActionFlashText> instance;
-};
-
-// The caption of a level breathes.
-class UILevelText : public Component {
-public:
-    void FirstFrame() override;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

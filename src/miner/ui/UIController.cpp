@@ -28,7 +28,6 @@ void UIController::DisplayReward() {
         label->text = Format("恭喜您获得了{0}枚金币", gold);
 }
 
-// Long screens see more rows, so that all columns fit on each.
 void UIController::FirstFrame() {
     struct Fit {
         float ratio, size;
@@ -44,12 +43,8 @@ void UIController::FirstFrame() {
         }
 }
 
-void UIController::OnHelp() {
-    if (const Ref<HelperController> help = HelperController::Get()) help->Show();
-}
+void UIController::OnHelp() { HelperController::Get()->Show(); }
 
-void UIController::OnPause() {
-    if (const Ref<PauseController> pause = PauseController::Get()) pause->Show();
-}
+void UIController::OnPause() { PauseController::Get()->Show(); }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,14 +1,12 @@
 // The root of the mine's display.
 #pragma once
 
-#include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class UIController : public Component {
+class UIController : public SceneSingleton<UIController> {
 public:
-    static Ref<UIController> Instance() { return instance; }
-
     // Puts an object among the blocks of the grid, where it is.
     static void SetParent(const Ref<Object> &tf);
     // Where health is shown, in the world: effects fly there.
@@ -16,9 +14,11 @@ public:
     // Books the coins that lie at the bottom of a level, and says so on the ground.
     static void DisplayReward();
 
-    void Created() override { instance = this; }
+    // Long screens see more rows, so that all columns fit on each.
     void FirstFrame() override;
+    // Opens the help.
     void OnHelp();
+    // Opens the pause dialog.
     void OnPause();
 
     // What holds the blocks, and the place of the health number.
@@ -28,9 +28,6 @@ public:
 
     FIELDS(tf_content, tf_hp)
     METHODS(OnHelp, OnPause)
-
-private:
-    static inline Ref<UIController> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "engine/ui.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
-class UIPlayerHealth : public Component {
+class UIPlayerHealth : public SceneSingleton<UIPlayerHealth> {
 public:
     // When the scene brings none, the text tagged "PlayerHealthText" becomes it.
     static Ref<UIPlayerHealth> Instance();
-    void Created() override { instance = this; }
+    // Shows a health as number and bar; the bar turns red when little is left.
     void display(float hp);
 
     Ref<Text> healthText;
@@ -17,9 +18,6 @@ public:
     Ref<Image> bar;
 
     FIELDS(healthText, bar)
-
-private:
-    static inline Ref<UIPlayerHealth> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -4,6 +4,7 @@
 
 #include "engine/format.h"
 #include "engine/tween.h"
+#include "foundation/util/CallIfThere.h"
 #include "miner/player/PropsManager.h"
 #include "miner/ui/BagController.h"
 
@@ -29,7 +30,6 @@ void UIPropsItem::display() {
     ShowBadge(number > 0 ? "Textrues/props_item_number_background2" : "Textrues/props_item_number_background0");
 }
 
-// What is used up stays in its place, dark and without a number.
 void UIPropsItem::ShowBadge(std::string_view picture) {
     if (!prompt) return;
     prompt->picture = picture;
@@ -51,7 +51,7 @@ void UIPropsItem::use() {
     display();
     if (number < 1) PropsManager::Sort();
     PropsManager::Instance()->use(type);
-    if (const Ref<BagController> bag = BagController::Instance()) bag->reset();
+    CallIfThere(BagController::Instance(), &BagController::reset);
 }
 
 void UIPropsItem::OnClick() {

@@ -1,4 +1,4 @@
-#include "miner/core/Digger.h"
+#include "miner/script/Digger.h"
 
 #include <algorithm>
 #include <array>
@@ -42,7 +42,9 @@ int Glance(Index from) {
     for (const int side : {-1, 1}) {
         const int x = from.x + side;
         const float blows = Blows(x, from.y) + Blows(x, from.y + 1) + 0.5f;
-        if (x >= 0 && x < Maps::W && blows < least) least = blows, best = side;
+        if (x < 0 || x >= Maps::W || blows >= least) continue;
+        least = blows;
+        best = side;
     }
     return best;
 }

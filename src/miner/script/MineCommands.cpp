@@ -16,12 +16,14 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 namespace {
 
+// The kind of a name; an unknown one fails the script.
 BlockType Kind(const std::string &name) {
     const auto kind = EnumValue<BlockType>(name);
     if (!kind) throw std::runtime_error("no kind is called " + name);
     return *kind;
 }
 
+// Replaces what stands in a cell.
 void Put(BlockType kind, Index cell) {
     if (cell.x < 0 || cell.x >= MapsController::W || cell.y < 0 || cell.y >= MapsController::H)
         throw std::runtime_error("the mine has no such cell");

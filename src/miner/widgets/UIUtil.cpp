@@ -1,4 +1,4 @@
-#include "miner/ui/UIUtil.h"
+#include "miner/widgets/UIUtil.h"
 
 #include "engine/tween.h"
 #include "engine/ui.h"
@@ -10,7 +10,7 @@ COMPONENT_NAMED(UIUtil, "Miner.UIUtil");
 
 namespace {
 
-// The looks of buttons at and below an object.
+// Switches and tints all buttons at and below an object.
 void Tint(const Ref<Object> &obj, bool interactable, float imageAlpha, float textAlpha) {
     if (!obj) return;
     for (const Ref<Button> &button : obj->GetAllBelow<Button>()) button->interactable = interactable;
@@ -19,14 +19,6 @@ void Tint(const Ref<Object> &obj, bool interactable, float imageAlpha, float tex
 }
 
 }  // namespace
-
-Ref<UIUtil> UIUtil::Instance() {
-    if (!instance) {
-        instance = NewObject("UIUtil")->Add<UIUtil>();
-        KeepAcrossScenes(instance->object);
-    }
-    return instance;
-}
 
 void UIUtil::FadeTo(const Ref<Object> &pop) {
     Tweens::AlphaAll(pop, 0, 0.6f).Ease(Ease::InOutExpo).Done([pop] { DestoryManager::Instance()->destroyObj(pop); });
