@@ -5,7 +5,19 @@ cd "$(dirname "${BASH_SOURCE[0]}")/../.."
 packages="g++ cmake ninja-build ccache mold pkg-config libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev
   libbox2d-dev libsqlite3-dev libcurl4-openssl-dev libpugixml-dev nlohmann-json3-dev libgtest-dev libbenchmark-dev
   libmd-dev clang-format fonts-lxgw-wenkai"
-command -v npm >/dev/null || packages="$packages npm"
+command -v npm >/dev/null || packages="$packages npm ca-certificates"
+
+# Reads apt's status lines, "pmstatus:PACKAGE:42.5:TEXT", and says every tenth of the fetching and of the installing.
+show_installing() {
+  local line step said=""
+  while IFS= read -r line; do
+    [[ $line =~ ^(dl|pm)status:.*:([0-9]+)\.[0-9]+: ]] || continue
+    [ "${BASH_REMATCH[1]}" = dl ] && step=fetching || step=installing
+    step="$step: $((BASH_REMATCH[2] / 10 * 10)) %"
+    [ "$step" = "$said" ] || echo "$step"
+    said=$step
+  done
+}
 
 install_packages() {
   local present missing="" name sudo=""
@@ -20,8 +32,9 @@ install_packages() {
     exit 1
   fi
   echo "installing$missing"
-  if ! { $sudo apt-get update -qq && $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq $missing; } \
-    >build/install.log 2>&1; then
+  if ! { $sudo apt-get update -qq &&
+    $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends -o APT::Status-Fd=1 $missing
+  } 2>&1 | tee build/install.log | show_installing; then
     echo "could not install them: build/install.log says why" >&2
     exit 1
   fi
