@@ -4,12 +4,31 @@
 #include <chrono>
 #include <cmath>
 #include <cstdint>
+#include <numeric>
 
 #include "engine/maths.h"
 
 namespace {
 constexpr size_t MostVoices = 64;
 constexpr float FadeSeconds = 0.1f;
+// The root mean square of every piece at full volume: a third of an ordinary effect's.
+constexpr float MusicLoudness = 0.03f;
+// The instruments are made at this note.
+constexpr int MiddleC = 60;
+
+// Where a note stands, from -1 (left) to 1. Low ones lie a little to the left, as on the strings; percussion has no
+// pitch and stands in the middle.
+float SideOf(const Synth::Composer::Note &note) {
+    constexpr float Centre = 64, SemitonesToTheEdge = 120, Widest = 0.35f;
+    return note.semitones ? Clamp((float(note.semitones) - Centre) / SemitonesToTheEdge, -Widest, Widest) : 0;
+}
+
+// The sum of the squares of a clip's samples, up to so many seconds; 0 for all of it.
+double EnergyOf(const Synth::Clip &clip, float seconds) {
+    const size_t count =
+        seconds > 0 ? std::min(clip.samples.size(), size_t(seconds * Synth::Rate)) : clip.samples.size();
+    return std::inner_product(clip.samples.begin(), clip.samples.begin() + ptrdiff_t(count), clip.samples.begin(), 0.0);
+}
 }  // namespace
 
 void Mixer::Give(Order order) {
@@ -65,7 +84,7 @@ void Mixer::Obey(const Order &order) {
     case Order::Beside: break;
     }
     if (Synth::HasMusic(order.sound)) {
-        music.insert_or_assign(order.source, Music{Synth::Composer(order.sound), {}});
+        music.insert_or_assign(order.source, Music{Synth::Composer(order.sound), LevelOf(order.sound)});
         return;
     }
     if (voices.size() >= MostVoices) return;
@@ -89,6 +108,24 @@ Mixer::ClipPointer Mixer::Find(const std::string &sound, int semitones) {
     return clip;
 }
 
+// The factor that gives a piece the loudness of all others, from the energy of the notes of its first phrases.
+float Mixer::LevelOf(const std::string &piece) {
+    constexpr int Phrases = 8;
+    std::map<std::pair<std::string, float>, double> energies;
+    Synth::Composer composer(piece);
+    double energy = 0, seconds = 0;
+    for (int phrase = 0; phrase < Phrases; ++phrase) {
+        const auto [notes, length] = composer.Next();
+        for (const Synth::Composer::Note &note : notes) {
+            const auto [known, isNew] = energies.emplace(std::pair{note.instrument, note.held}, 0);
+            if (isNew) known->second = EnergyOf(*Find(note.instrument, 0), note.held);
+            energy += known->second * double(note.level * note.level);
+        }
+        seconds += length;
+    }
+    return energy > 0 ? MusicLoudness / float(std::sqrt(energy / (seconds * Synth::Rate))) : 1;
+}
+
 // Begins the notes that fall into the next stretch.
 void Mixer::AddMusic(int source, Music &piece, int count) {
     const double end = piece.at + double(count) / Synth::Rate;
@@ -96,13 +133,11 @@ void Mixer::AddMusic(int source, Music &piece, int count) {
         while (piece.next < piece.notes.size() && piece.notes[piece.next].at < end) {
             const Synth::Composer::Note &note = piece.notes[piece.next++];
             const size_t wait = size_t(std::max(note.at - piece.at, 0.0) * Synth::Rate);
-            // Low notes stand a little to the left, high ones to the right, as on the strings.
-            const float side = Clamp(float(note.semitones - 62) / 60, -0.35f, 0.35f);
-            // The instruments are made at the middle C.
-            const int semitones = note.semitones ? note.semitones - 60 : 0;
+            const float side = SideOf(note);
+            const int semitones = note.semitones ? note.semitones - MiddleC : 0;
             const size_t held = note.held > 0 ? size_t(note.held * Synth::Rate) : SIZE_MAX;
-            voices.push_back({Find(note.instrument, semitones), source, 0, note.level, true, false, 1 - side, 1 + side,
-                              false, wait, held});
+            voices.push_back({Find(note.instrument, semitones), source, 0, note.level * piece.level, true, false,
+                              1 - side, 1 + side, false, wait, held});
         }
         if (piece.length > end) break;
         const double rest = piece.length;

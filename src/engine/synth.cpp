@@ -333,6 +333,15 @@ int Composer::Chance(int sides) {
     return int((chance >> 16) % uint32_t(sides));
 }
 
+// The first round is played as it is written. After that the pairs of call and answer come in a random order, and none
+// twice in a row.
+size_t Composer::NextPhrase() {
+    const size_t count = piece->phrases.size(), pairs = (count + 1) / 2;
+    const bool isCall = phrase % 2 == 0 && phrase + 1 < count;
+    if (++played < count || isCall || pairs < 2) return (phrase + 1) % count;
+    return (phrase / 2 + 1 + size_t(Chance(int(pairs) - 1))) % pairs * 2;
+}
+
 std::pair<std::vector<Composer::Note>, double> Composer::Next() {
     std::vector<Note> notes;
     const std::vector<Written> melody = ReadPhrase(piece->phrases[phrase]);
@@ -368,7 +377,7 @@ std::pair<std::vector<Composer::Note>, double> Composer::Next() {
                     {step * piece->beat / 2 + loose(), line.instrument, 0, touch() * (mark == 'X' ? 0.6f : 0.3f)});
 
     std::stable_sort(notes.begin(), notes.end(), [](const Note &a, const Note &b) { return a.at < b.at; });
-    phrase = (phrase + 1) % piece->phrases.size();
+    phrase = NextPhrase();
     return {notes, beat * piece->beat};
 }
 

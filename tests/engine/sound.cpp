@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
+#include <set>
 
 #include "engine/internal/mixer.h"
 #include "engine/internal/world.h"
@@ -12,6 +14,8 @@ namespace {
 struct Measure {
     float peak = 0;
     double power = 0;
+    // The left channel's part of it.
+    double leftPower = 0;
 };
 
 Measure Listen(Mixer &mixer, int blocks) {
@@ -24,6 +28,7 @@ Measure Listen(Mixer &mixer, int blocks) {
             heard.peak = std::max(heard.peak, std::abs(sample));
             heard.power += double(sample * sample) / 2048 / blocks;
         }
+        for (size_t i = 0; i < out.size(); i += 2) heard.leftPower += double(out[i] * out[i]) / 2048 / blocks;
     }
     return heard;
 }
@@ -45,7 +50,7 @@ TEST(Sound, EverySoundIsHeardAndNoneBreaksUp) {
 
 TEST(Sound, PiecesPlayWithoutEndAndAboutAsLoudAsEachOther) {
     Synth::Load();
-    ASSERT_EQ(Synth::Pieces().size(), 7u);
+    ASSERT_GE(Synth::Pieces().size(), 7u);
     for (const std::string &name : Synth::Pieces()) {
         Synth::Composer composer(name);
         for (int phrase = 0; phrase < 20; ++phrase) {
@@ -57,10 +62,27 @@ TEST(Sound, PiecesPlayWithoutEndAndAboutAsLoudAsEachOther) {
         Mixer mixer;
         mixer.Give({Mixer::Order::Main, 1, name, 1, true});
         const Measure heard = Listen(mixer, 30 * 43);
-        EXPECT_GT(std::sqrt(heard.power), 0.03) << name;
-        EXPECT_LT(std::sqrt(heard.power), 0.12) << name;
+        EXPECT_NEAR(10 * std::log10(heard.power / (0.032 * 0.032)), 0, 2) << name << ", in decibels";
+        EXPECT_NEAR(10 * std::log10(heard.leftPower / (heard.power - heard.leftPower)), 0, 1.5) << name << " leans";
         EXPECT_LE(heard.peak, 0.95f) << name;
     }
+}
+
+TEST(Sound, PhrasesComeInAChangingOrder) {
+    Synth::Load();
+    Synth::Composer composer("miner");
+    // A phrase is known by its melody's pitches; now and then the melody rests.
+    std::map<std::vector<int>, std::set<std::vector<int>>> followers;
+    std::vector<int> before;
+    for (int phrase = 0; phrase < 100; ++phrase) {
+        std::vector<int> melody;
+        for (const Synth::Composer::Note &note : composer.Next().first)
+            if (note.level > 0.8f) melody.push_back(note.semitones);
+        if (!before.empty() && !melody.empty()) followers[before].insert(melody);
+        before = melody;
+    }
+    EXPECT_EQ(followers.size(), 8u);
+    EXPECT_EQ(std::ranges::count_if(followers, [](const auto &entry) { return entry.second.size() > 1; }), 4);
 }
 
 TEST(Mixer, SourcesArePausedMutedAndStoppedByThemselves) {

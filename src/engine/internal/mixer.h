@@ -47,6 +47,7 @@ private:
     };
     struct Music {
         Synth::Composer composer;
+        float level;
         std::vector<Synth::Composer::Note> notes;
         size_t next = 0;
         double at = 0, length = 0;
@@ -61,6 +62,7 @@ private:
 
     void Obey(const Order &order);
     void End(int source, bool mainOnly);
+    float LevelOf(const std::string &piece);
     void AddMusic(int source, Music &music, int count);
     ClipPointer Find(const std::string &sound, int semitones);
     void MixVoice(Voice &voice, float *out, int count);

@@ -46,9 +46,10 @@ public:
 
 private:
     int Chance(int sides);
+    size_t NextPhrase();
 
     const struct Piece *piece;
-    size_t phrase = 0;
+    size_t phrase = 0, played = 0;
     uint32_t chance = 12345;
 };
 
