@@ -300,17 +300,22 @@ bool AnimatorState::Transit(size_t index, bool atEnd) {
     const Layer &layer = layers[index];
     for (const Next &next : layer.clip->nexts)
         if ((next.atOnce || atEnd) && next.condition.Holds(values))
-            if (const Clip *to = FindClip(index, next.to)) return Enter(index, *to), true;
+            if (const Clip *to = FindClip(index, next.to)) {
+                Enter(index, *to);
+                return true;
+            }
     // Conditions of other states wait for the end of what plays once.
     if (!layer.clip->loop && layer.time < double(layer.clip->seconds)) return false;
     const std::vector<Clip> &all = clips->layers[index].clips;
     for (const Clip &clip : all)
         if (!clip.when.parts.empty() && clip.when.Holds(values)) {
             if (&clip == layer.clip) return false;
-            return Enter(index, clip), true;
+            Enter(index, clip);
+            return true;
         }
     if (layer.clip->when.parts.empty()) return false;
-    return Enter(index, all.front()), true;
+    Enter(index, all.front());
+    return true;
 }
 
 // What a layer's clip says at its moment, together with what is left of the one before.

@@ -148,7 +148,10 @@ private:
             if (word == ">" || word == "<" || word == ">=" || word == "<=") {
                 float value = 0;
                 if (condition.parts.empty() || !(words >> value)) Problem(node, "not a condition: " + text);
-                else condition.parts.back().sign = word, condition.parts.back().value = value;
+                else {
+                    condition.parts.back().sign = word;
+                    condition.parts.back().value = value;
+                }
                 continue;
             }
             const bool negated = word[0] == '!';

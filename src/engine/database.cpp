@@ -241,7 +241,7 @@ RecordSql MakeSql(const RecordClass &type) {
     return sql;
 }
 
-// RANDOM() draws from the game's own chance.
+// RANDOM() draws from the game's own random numbers.
 void DrawRandom(sqlite3_context *context, int, sqlite3_value **) {
     const auto number = int64_t(Random::Bits());
     // Never the one number whose absolute value does not exist.
@@ -322,11 +322,11 @@ struct Database::State {
         if (sqlite3_open_v2(path.c_str(), &handle, flags, nullptr) != SQLITE_OK) Fail(path);
         sqlite3_busy_timeout(handle, 2000);
         bool sound = true;
-        const auto look = [](void *answer, int, char **texts, char **) {
+        const auto readAnswer = [](void *answer, int, char **texts, char **) {
             *static_cast<bool *>(answer) = texts[0] && std::string_view(texts[0]) == "ok";
             return 0;
         };
-        const int result = sqlite3_exec(handle, "PRAGMA quick_check(1)", look, &sound, nullptr);
+        const int result = sqlite3_exec(handle, "PRAGMA quick_check(1)", readAnswer, &sound, nullptr);
         if (result == SQLITE_NOTADB || result == SQLITE_CORRUPT) return false;
         if (result != SQLITE_OK) Fail(path);
         return sound;

@@ -20,13 +20,15 @@ COMPONENT(TouchCamera);
 
 namespace {
 
-// Chance for what is only seen: the game's own must not depend on it.
-float Chance(float low, float high) {
+// Random numbers for what is only seen: those of the game must not depend on it.
+float VisualRandom(float low, float high) {
     static uint32_t state = 0x9E3779B9;
-    state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+    state ^= state << 13;
+    state ^= state >> 17;
+    state ^= state << 5;
     return low + (high - low) * float(state >> 8) / float(1 << 24);
 }
-float Chance(Vec2 range) { return Chance(range.x, range.y); }
+float VisualRandom(Vec2 range) { return VisualRandom(range.x, range.y); }
 
 std::vector<std::string> &SortingLayers() {
     static auto *layers = new std::vector<std::string>{"Background", "Default", "Effects", "Top"};
@@ -111,11 +113,11 @@ void Particles::Bear(int count) {
     const Vec3 scale = flat ? Vec3{1, 1, 1} : object->Scale();
     const float turn = flat ? 0 : object->Angle(), grow = std::sqrt(std::abs(scale.x * scale.y));
     for (int i = 0; i < count && bits.size() < Most; ++i) {
-        const Vec2 spot = Turn({radius * std::sqrt(Chance(0, 1)), 0}, Chance(0, 360));
-        const Vec2 flight = Turn({Chance(speed), 0}, Chance(angle));
+        const Vec2 spot = Turn({radius * std::sqrt(VisualRandom(0, 1)), 0}, VisualRandom(0, 360));
+        const Vec2 flight = Turn({VisualRandom(speed), 0}, VisualRandom(angle));
         const Vec2 place = flat ? spot : object->ToWorld(spot).xy();
-        bits.push_back({place, Turn(flight * scale, turn), 0, std::max(0.01f, Chance(life)), Chance(size) * grow,
-                        spin == Vec2{} ? 0 : Chance(0, 360), Chance(spin)});
+        bits.push_back({place, Turn(flight * scale, turn), 0, std::max(0.01f, VisualRandom(life)),
+                        VisualRandom(size) * grow, spin == Vec2{} ? 0 : VisualRandom(0, 360), VisualRandom(spin)});
     }
 }
 
@@ -190,7 +192,7 @@ void Camera::LateFrame() {
     }
     shakeLeft = std::max(0.f, shakeLeft - Time::Delta());
     const float reach = shakeLeft > 0 ? shakeStrength * shakeLeft / shakeSeconds : 0;
-    shakeOffset = reach > 0 ? Vec2{Chance(-reach, reach), Chance(-reach, reach)} : Vec2{};
+    shakeOffset = reach > 0 ? Vec2{VisualRandom(-reach, reach), VisualRandom(-reach, reach)} : Vec2{};
 }
 
 bool TouchCamera::frozen = false;

@@ -153,7 +153,10 @@ public:
     };
     std::vector<Corner> corners;
     std::vector<int> triangles;
-    void Clear() { corners.clear(), triangles.clear(); }
+    void Clear() {
+        corners.clear();
+        triangles.clear();
+    }
     // Three corners in one colour.
     void AddTriangle(Vec2 a, Vec2 b, Vec2 c, Colour colour);
 

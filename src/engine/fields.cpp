@@ -114,23 +114,34 @@ std::vector<EnumMember> ParseEnum(std::string_view source) {
 Argument::Argument(std::string_view value) : text(value) {
     if (value.empty()) return;
     kind = Kind::Text;
-    if (value == "true" || value == "false") kind = Kind::Number, number = value == "true";
-    else if (ReadNumber(value, number)) kind = Kind::Number;
+    if (value == "true" || value == "false") {
+        kind = Kind::Number;
+        number = value == "true";
+    } else if (ReadNumber(value, number)) kind = Kind::Number;
 }
 
 namespace fields_detail {
 
 bool ReadValue(std::string_view text, bool &value) {
     text = Trim(text);
-    if (text == "true" || text == "1") return value = true, true;
-    if (text == "false" || text == "0" || text.empty()) return value = false, true;
+    if (text == "true" || text == "1") {
+        value = true;
+        return true;
+    }
+    if (text == "false" || text == "0" || text.empty()) {
+        value = false;
+        return true;
+    }
     return false;
 }
 bool ReadValue(std::string_view text, int32_t &value) { return ReadNumber(text, value); }
 bool ReadValue(std::string_view text, int64_t &value) { return ReadNumber(text, value); }
 bool ReadValue(std::string_view text, float &value) { return ReadNumber(text, value); }
 bool ReadValue(std::string_view text, double &value) { return ReadNumber(text, value); }
-bool ReadValue(std::string_view text, std::string &value) { return value = text, true; }
+bool ReadValue(std::string_view text, std::string &value) {
+    value = text;
+    return true;
+}
 
 // One number stands for both axes.
 bool ReadValue(std::string_view text, Vec2 &value) {
@@ -175,20 +186,40 @@ bool ReadValue(std::string_view text, Colour &value) {
 bool ReadValue(std::string_view text, Anchors &value) {
     float read[4];
     const int count = ReadNumbers(text, read, 4);
-    if (count == 2) return value = {{read[0], read[1]}, {read[0], read[1]}}, true;
-    if (count == 4) return value = {{read[0], read[1]}, {read[2], read[3]}}, true;
+    if (count == 2) {
+        value = {{read[0], read[1]}, {read[0], read[1]}};
+        return true;
+    }
+    if (count == 4) {
+        value = {{read[0], read[1]}, {read[2], read[3]}};
+        return true;
+    }
     Anchors result;
     bool across = false, upright = false;
     for (text = Trim(text); !text.empty(); text = Trim(text)) {
         const std::string_view word = Take(text, ' ');
-        if (word == "left") result.min.x = result.max.x = 0, across = true;
-        else if (word == "right") result.min.x = result.max.x = 1, across = true;
-        else if (word == "bottom") result.min.y = result.max.y = 0, upright = true;
-        else if (word == "top") result.min.y = result.max.y = 1, upright = true;
-        else if (word == "stretch") {
+        if (word == "left") {
+            result.min.x = result.max.x = 0;
+            across = true;
+        } else if (word == "right") {
+            result.min.x = result.max.x = 1;
+            across = true;
+        } else if (word == "bottom") {
+            result.min.y = result.max.y = 0;
+            upright = true;
+        } else if (word == "top") {
+            result.min.y = result.max.y = 1;
+            upright = true;
+        } else if (word == "stretch") {
             // Along whatever the other word leaves free.
-            if (!across) result.min.x = 0, result.max.x = 1;
-            if (!upright) result.min.y = 0, result.max.y = 1;
+            if (!across) {
+                result.min.x = 0;
+                result.max.x = 1;
+            }
+            if (!upright) {
+                result.min.y = 0;
+                result.max.y = 1;
+            }
         } else if (word != "centre") return false;
     }
     value = result;

@@ -201,7 +201,7 @@ void Figure::Tint() {
     shown.colour = colour;
 }
 
-// Shuts the eyes for a moment every few seconds, each figure in its own time and without using up chance.
+// Shuts the eyes for a moment every few seconds, each figure in its own time and without drawing random numbers.
 void Figure::Blink() {
     constexpr double Every = 3.7, Shut = 0.12;
     const bool closed = std::fmod(Time::Now() + double(life.slot) * 0.83, Every) < Shut;

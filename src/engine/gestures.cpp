@@ -23,7 +23,10 @@ void Gestures::Frame() {
     const auto mine = std::ranges::find_if(
         touches, [&](const Pointer &touch) { return !touch.onInterface && (!down || touch.finger == last.finger); });
     if (mine != touches.end()) {
-        if (!down) current = Swipe::None, longTold = false;
+        if (!down) {
+            current = Swipe::None;
+            longTold = false;
+        }
         down = true;
         last = *mine;
         const Vec2 way = last.screen - last.start;

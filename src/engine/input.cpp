@@ -289,7 +289,7 @@ void Handle(const Happening &event) {
 
 }  // namespace
 
-// A press and a release of one finger or key never share a frame, nor do a movement and the release: who looks at
+// A press and a release of one finger or key never share a frame, nor do a movement and the release: who polls
 // them once a frame sees each.
 void Stages::Input() {
     anyPressed = anyReleased = false;

@@ -30,19 +30,27 @@ bool ReadText(const Value &value, void *field, const FieldType &type) {
 
 bool ReadNumber(const Value &value, void *field, const FieldType &type) {
     const bool narrow = type.kind == Kind::Int || type.kind == Kind::Enum;
-    if (value.is_boolean()) return type.setInt(field, value.get<bool>()), true;
+    if (value.is_boolean()) {
+        type.setInt(field, value.get<bool>());
+        return true;
+    }
     if (value.is_number_integer() && type.kind != Kind::Float && type.kind != Kind::Double) {
         // Beyond 64 bits only unsigned numbers reach.
         int64_t whole = value.is_number_unsigned() ? int64_t(std::min<uint64_t>(value.get<uint64_t>(), INT64_MAX))
                                                    : value.get<int64_t>();
         if (narrow) whole = std::clamp<int64_t>(whole, INT32_MIN, INT32_MAX);
         if (type.kind == Kind::Bool) whole = whole != 0;
-        return type.setInt(field, whole), true;
+        type.setInt(field, whole);
+        return true;
     }
     if (value.is_number()) {
         const double number = value.get<double>();
-        if (type.kind == Kind::Bool) return type.setInt(field, number != 0), true;
-        return type.setDouble(field, narrow ? std::clamp(number, double(INT32_MIN), double(INT32_MAX)) : number), true;
+        if (type.kind == Kind::Bool) {
+            type.setInt(field, number != 0);
+            return true;
+        }
+        type.setDouble(field, narrow ? std::clamp(number, double(INT32_MIN), double(INT32_MAX)) : number);
+        return true;
     }
     if (!value.is_string()) return false;
     const std::string &text = value.get_ref<const std::string &>();

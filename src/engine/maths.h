@@ -16,9 +16,21 @@ struct Vec2 {
     constexpr Vec2 operator*(Vec2 b) const { return {x * b.x, y * b.y}; }
     constexpr Vec2 operator/(float f) const { return {x / f, y / f}; }
     constexpr Vec2 operator-() const { return {-x, -y}; }
-    constexpr Vec2 &operator+=(Vec2 b) { return x += b.x, y += b.y, *this; }
-    constexpr Vec2 &operator-=(Vec2 b) { return x -= b.x, y -= b.y, *this; }
-    constexpr Vec2 &operator*=(float f) { return x *= f, y *= f, *this; }
+    constexpr Vec2 &operator+=(Vec2 b) {
+        x += b.x;
+        y += b.y;
+        return *this;
+    }
+    constexpr Vec2 &operator-=(Vec2 b) {
+        x -= b.x;
+        y -= b.y;
+        return *this;
+    }
+    constexpr Vec2 &operator*=(float f) {
+        x *= f;
+        y *= f;
+        return *this;
+    }
     constexpr bool operator==(const Vec2 &) const = default;
     float Length() const { return std::sqrt(x * x + y * y); }
     // The same direction with length 1; nothing stays nothing.
@@ -38,8 +50,18 @@ struct Vec3 {
     constexpr Vec3 operator*(float f) const { return {x * f, y * f, z * f}; }
     constexpr Vec3 operator/(float f) const { return {x / f, y / f, z / f}; }
     constexpr Vec3 operator-() const { return {-x, -y, -z}; }
-    constexpr Vec3 &operator+=(Vec3 b) { return x += b.x, y += b.y, z += b.z, *this; }
-    constexpr Vec3 &operator-=(Vec3 b) { return x -= b.x, y -= b.y, z -= b.z, *this; }
+    constexpr Vec3 &operator+=(Vec3 b) {
+        x += b.x;
+        y += b.y;
+        z += b.z;
+        return *this;
+    }
+    constexpr Vec3 &operator-=(Vec3 b) {
+        x -= b.x;
+        y -= b.y;
+        z -= b.z;
+        return *this;
+    }
     constexpr bool operator==(const Vec3 &) const = default;
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
     Vec3 Normalised() const { return Length() > 1e-5f ? *this / Length() : Vec3{}; }

@@ -53,18 +53,19 @@ void Mixer::Mix(float *out, int count) {
     for (auto &[source, piece] : music)
         if (!sources[source].paused) AddMusic(source, piece, count);
     std::fill(out, out + count * 2, 0.f);
-    hall.assign(size_t(count), 0);
+    reverbInput.assign(size_t(count), 0);
     for (Voice &voice : voices) MixVoice(voice, out, count);
     std::erase_if(voices, [](const Voice &voice) { return !voice.clip; });
-    AddHall(out, count);
+    AddReverb(out, count);
 
     // Many sounds at once get quieter together instead of breaking up.
+    constexpr float Loudest = 0.9f, Recovery = 0.02f, RampSamples = 64;
     float peak = 0;
     for (int i = 0; i < count * 2; ++i) peak = std::max(peak, std::abs(out[i]));
-    const float wanted = peak > 0.9f ? 0.9f / peak : 1;
-    const float next = wanted < gain ? wanted : std::min(wanted, gain + 0.02f);
+    const float wanted = peak > Loudest ? Loudest / peak : 1;
+    const float next = wanted < gain ? wanted : std::min(wanted, gain + Recovery);
     for (int i = 0; i < count; ++i) {
-        const float now = Lerp(gain, next, Clamp01(float(i) / 64));
+        const float now = Lerp(gain, next, Clamp01(float(i) / RampSamples));
         out[i * 2] = Clamp(out[i * 2] * now, -1, 1);
         out[i * 2 + 1] = Clamp(out[i * 2 + 1] * now, -1, 1);
     }
@@ -166,7 +167,7 @@ void Mixer::MixVoice(Voice &voice, float *out, int count) {
         const float sample = samples[voice.at++] * voice.gain * volume;
         out[i * 2] += sample * voice.left;
         out[i * 2 + 1] += sample * voice.right;
-        hall[size_t(i)] += sample * voice.clip->hall;
+        reverbInput[size_t(i)] += sample * voice.clip->reverb;
     }
     const bool over = voice.at >= samples.size() && !voice.loop;
     if (over || samples.empty() || voice.gain < 0.002f) voice.clip = nullptr;
@@ -180,10 +181,12 @@ float Mixer::Echo::Pass(float in, float feedback) {
     return heard;
 }
 
-void Mixer::AddHall(float *out, int count) {
+void Mixer::AddReverb(float *out, int count) {
+    constexpr float EchoLevel = 0.16f, Feedback = 0.84f;
     constexpr size_t lengths[8] = {1687, 1931, 2053, 2251, 1733, 1973, 2113, 2311};
     if (echoes[0].line.empty())
         for (size_t i = 0; i < 8; ++i) echoes[i].line.assign(lengths[i], 0);
     for (int i = 0; i < count; ++i)
-        for (int echo = 0; echo < 8; ++echo) out[i * 2 + echo / 4] += 0.16f * echoes[echo].Pass(hall[size_t(i)], 0.84f);
+        for (int echo = 0; echo < 8; ++echo)
+            out[i * 2 + echo / 4] += EchoLevel * echoes[echo].Pass(reverbInput[size_t(i)], Feedback);
 }

@@ -96,11 +96,17 @@ public:
     Vec3 Position() const;
     void SetPosition(Vec3 position);
     Vec3 LocalScale() const { return localScale; }
-    void SetLocalScale(Vec3 scale) { localScale = scale, Moved(); }
+    void SetLocalScale(Vec3 scale) {
+        localScale = scale;
+        Moved();
+    }
     // The scale that all above it make together, without turns.
     Vec3 Scale() const;
     float LocalAngle() const { return localAngle; }
-    void SetLocalAngle(float degrees) { localAngle = degrees, Moved(); }
+    void SetLocalAngle(float degrees) {
+        localAngle = degrees;
+        Moved();
+    }
     float Angle() const;
     void SetAngle(float degrees);
     void Translate(Vec3 by) { SetPosition(Position() + by); }

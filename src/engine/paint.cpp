@@ -75,7 +75,8 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
             const Vec2 &up = start.y < end.y ? start : end, &down = start.y < end.y ? end : start;
             if (middle < up.y || middle >= down.y) continue;
             const float x = up.x + (down.x - up.x) * ((middle - up.y) / (down.y - up.y));
-            low = std::min(low, x), high = std::max(high, x);
+            low = std::min(low, x);
+            high = std::max(high, x);
         }
         const int left = std::max(clip.left, ToInt(std::ceil(low - 0.5f))),
                   right = std::min(clip.right, ToInt(std::ceil(high - 0.5f)));
@@ -92,7 +93,8 @@ void Triangle(Pixmap &target, const Sheet &sheet, const Clip &clip, const Corner
                 for (size_t i = 2; i < 6; ++i) values[i] += stepX[i];
             }
             Blend(row[x], Tinted(Sample(sheet, values[0], values[1]), tint));
-            values[0] += stepX[0], values[1] += stepX[1];
+            values[0] += stepX[0];
+            values[1] += stepX[1];
         }
     }
 }

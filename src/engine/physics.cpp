@@ -1,7 +1,7 @@
-// Box2D does the pushing; this file keeps its forms and the objects in agreement and tells components what touches.
+// Box2D does the pushing; this file keeps physics bodies and objects in agreement and tells components of contacts.
 //
-// Box2D reports a contact only where one of the two forms is dynamic. So every trigger is part of a dynamic form: that
-// of its body, or, where that is never pushed, a weightless one of its own that follows the object.
+// Box2D reports a contact only where one of the two physics bodies is dynamic. So every trigger is part of a dynamic
+// physics body: that of its body, or, where that is never pushed, a weightless one of its own that follows the object.
 #include "engine/physics.h"
 
 #include <box2d/box2d.h>
@@ -22,6 +22,9 @@ Object &Contact::Other() const { return otherBody ? *otherBody : *other.object; 
 
 namespace {
 
+// A mask has one bit for each layer.
+constexpr int LayerCount = 32, LastLayer = LayerCount - 1;
+
 constexpr float Gravity = -9.81f, Friction = 0.2f;
 // Box2D takes no shapes without an extent.
 constexpr float Smallest = 0.001f;
@@ -36,7 +39,7 @@ bool Finite(Vec2 v) { return std::isfinite(v.x) && std::isfinite(v.y); }
 Collider &Owner(const b2Fixture &fixture) {
     return *reinterpret_cast<Collider *>(const_cast<b2Fixture &>(fixture).GetUserData().pointer);
 }
-uint32_t LayerBit(const Object &object) { return 1u << (object.layer & 31); }
+uint32_t LayerBit(const Object &object) { return 1u << (object.layer & LastLayer); }
 
 b2BodyType FormType(Body::Kind kind) {
     if (kind == Body::Kind::Static) return b2_staticBody;
@@ -53,7 +56,10 @@ template <class Visit> void Query(const b2World &world, const b2AABB &area, cons
     struct Callback : b2QueryCallback {
         const Visit &visit;
         explicit Callback(const Visit &visit) : visit(visit) {}
-        bool ReportFixture(b2Fixture *fixture) override { return visit(*fixture), true; }
+        bool ReportFixture(b2Fixture *fixture) override {
+            visit(*fixture);
+            return true;
+        }
     } callback(visit);
     world.QueryAABB(&callback, area);
 }
@@ -124,11 +130,11 @@ private:
     static Event Describe(b2Contact &contact, bool enter);
 
     void Attach(Collider &collider);
-    void MakeOwnForm(Collider &collider);
+    void MakeOwnPhysicsBody(Collider &collider);
     void Release(Collider &collider);
     void SetMass(Body &body);
     void ChangeKind(Body &body);
-    void Wake(b2Body &form);
+    void Wake(b2Body &physicsBody);
     void WatchCanvas(Component &component);
     void CheckFields();
     void Refilter();
@@ -146,9 +152,9 @@ private:
     std::vector<Body *> bodies;
     std::vector<Collider *> colliders;
     std::vector<Ref<Collider>> newcomers;
-    // On interface elements, which move with their parents' sizes: looked at every time.
+    // On interface elements, which move with their parents' sizes: polled every time.
     std::vector<Ref<Component>> onCanvas;
-    uint32_t collides[32];
+    uint32_t collides[LayerCount];
     unsigned age = 0;
 
     std::vector<Event> events, stays;
@@ -178,7 +184,9 @@ Collider::Outline PhysicsWorld::Lay(const Collider &collider, const Object *abov
     }
     if (above) {
         const Vec2 scale = above->Scale();
-        centre = centre * scale, right = right * scale, up = up * scale;
+        centre = centre * scale;
+        right = right * scale;
+        up = up * scale;
     }
     const Vec2 half = collider.Half(), stretch{right.Length(), up.Length()};
     if (half.y == 0) return {centre, {std::max(std::abs(half.x) * std::max(stretch.x, stretch.y), Smallest), 0}, 0};
@@ -191,7 +199,7 @@ Collider::Outline PhysicsWorld::Lay(const Collider &collider, const Object *abov
 Body *PhysicsWorld::BodyAbove(const Object &object) {
     for (const Object *at = &object; at; at = at->Parent().target)
         for (Component *component : at->Components())
-            if (Body *body = dynamic_cast<Body *>(component); body && body->form) return body;
+            if (Body *body = dynamic_cast<Body *>(component); body && body->physicsBody) return body;
     return nullptr;
 }
 
@@ -210,33 +218,39 @@ void SetShape(b2CircleShape &circle, Vec2 centre, float radius) {
 
 }  // namespace
 
-// Static forms wake nobody by themselves, and Box2D never compares two that rest.
-void PhysicsWorld::Wake(b2Body &form) {
-    if (form.GetType() != b2_staticBody) return form.SetAwake(true);
-    for (const b2Fixture *fixture = form.GetFixtureList(); fixture; fixture = fixture->GetNext())
+// Static physics bodies wake nobody by themselves, and Box2D never compares two that rest.
+void PhysicsWorld::Wake(b2Body &physicsBody) {
+    if (physicsBody.GetType() != b2_staticBody) return physicsBody.SetAwake(true);
+    for (const b2Fixture *fixture = physicsBody.GetFixtureList(); fixture; fixture = fixture->GetNext())
         Query(world, fixture->GetAABB(0), [](b2Fixture &near) {
             if (near.GetBody()->GetType() != b2_staticBody) near.GetBody()->SetAwake(true);
         });
     // And those that it has just left.
-    for (const b2ContactEdge *edge = form.GetContactList(); edge; edge = edge->next) edge->other->SetAwake(true);
+    for (const b2ContactEdge *edge = physicsBody.GetContactList(); edge; edge = edge->next) edge->other->SetAwake(true);
 }
 
 // ---- Bodies
 
-// Gives a body that was switched on its form.
+// Gives a body that was switched on its physics body.
 void PhysicsWorld::Add(Body &body) {
     const Object &object = *body.object;
-    body.place = object.Position(), body.angle = object.Angle();
-    if (!Finite(body.place) || !std::isfinite(body.angle)) body.place = {}, body.angle = 0;
-    body.madeKind = body.kind, body.madeUpright = body.upright;
-    b2BodyDef form;
-    form.type = FormType(body.kind);
-    form.position = ToBox2D(body.place);
-    form.angle = Radians(body.angle);
-    form.linearVelocity = ToBox2D(body.velocity);
-    form.fixedRotation = body.upright;
-    body.form = world.CreateBody(&form);
-    body.formPlace = body.place, body.formAngle = form.angle;
+    body.place = object.Position();
+    body.angle = object.Angle();
+    if (!Finite(body.place) || !std::isfinite(body.angle)) {
+        body.place = {};
+        body.angle = 0;
+    }
+    body.madeKind = body.kind;
+    body.madeUpright = body.upright;
+    b2BodyDef definition;
+    definition.type = FormType(body.kind);
+    definition.position = ToBox2D(body.place);
+    definition.angle = Radians(body.angle);
+    definition.linearVelocity = ToBox2D(body.velocity);
+    definition.fixedRotation = body.upright;
+    body.physicsBody = world.CreateBody(&definition);
+    body.physicsPlace = body.place;
+    body.physicsAngle = definition.angle;
     body.moves = false;
     SetMass(body);
     body.slot = int(bodies.size());
@@ -248,32 +262,33 @@ void PhysicsWorld::Add(Body &body) {
             if (collider->fixture && BodyAbove(*collider->object) != collider->body) Renew(*collider);
 }
 
-// Takes the form of a body that was switched off.
+// Takes the physics body of a body that was switched off.
 void PhysicsWorld::Remove(Body &body) {
-    if (!body.form) return;
+    if (!body.physicsBody) return;
     while (!body.colliders.empty()) {
         Collider &collider = *body.colliders.back();
         Release(collider);
         // It stays as a wall unless it is switched off too.
         newcomers.push_back(&collider);
     }
-    world.DestroyBody(std::exchange(body.form, nullptr));
+    world.DestroyBody(std::exchange(body.physicsBody, nullptr));
     body.velocity = {};
     bodies[size_t(body.slot)] = bodies.back();
     bodies.back()->slot = body.slot;
     bodies.pop_back();
 }
 
-// Puts the form where the object was moved.
+// Puts the physics body where the object was moved.
 void PhysicsWorld::Follow(Body &body) {
-    if (!body.form) return;
+    if (!body.physicsBody) return;
     const Vec2 place = body.object->Position();
     const float angle = body.object->Angle();
     if ((place == body.place && angle == body.angle) || !Finite(place) || !std::isfinite(angle)) return;
-    body.place = body.formPlace = place;
-    body.angle = angle, body.formAngle = Radians(angle);
-    body.form->SetTransform(ToBox2D(place), body.formAngle);
-    Wake(*body.form);
+    body.place = body.physicsPlace = place;
+    body.angle = angle;
+    body.physicsAngle = Radians(angle);
+    body.physicsBody->SetTransform(ToBox2D(place), body.physicsAngle);
+    Wake(*body.physicsBody);
 }
 
 // Spreads the mass evenly over the colliders.
@@ -284,7 +299,7 @@ void PhysicsWorld::SetMass(Body &body) {
         float whole = 0, inertia = 0;
         b2Vec2 centre{0, 0};
         for (const Collider *collider : body.colliders) {
-            if (collider->form) continue;
+            if (collider->physicsBody) continue;
             const auto &[middle, half, angle] = collider->outline;
             const bool round = half.y == 0;
             const float area = round ? Pi * half.x * half.x : 4 * half.x * half.y;
@@ -293,16 +308,19 @@ void PhysicsWorld::SetMass(Body &body) {
             centre += area * ToBox2D(middle);
             inertia += area * (own + middle.x * middle.x + middle.y * middle.y);
         }
-        if (whole > 0) data.center = 1 / whole * centre, data.I = data.mass * inertia / whole;
+        if (whole > 0) {
+            data.center = 1 / whole * centre;
+            data.I = data.mass * inertia / whole;
+        }
     }
-    body.form->SetMassData(&data);
+    body.physicsBody->SetMassData(&data);
 }
 
-// Makes a body dynamic, kinematic or static; triggers of a dynamic one need no form of their own.
+// Makes a body dynamic, kinematic or static; triggers of a dynamic one need no physics body of their own.
 void PhysicsWorld::ChangeKind(Body &body) {
     const bool wasPushed = body.madeKind == Body::Kind::Dynamic, isPushed = body.kind == Body::Kind::Dynamic;
     body.madeKind = body.kind;
-    body.form->SetType(FormType(body.kind));
+    body.physicsBody->SetType(FormType(body.kind));
     SetMass(body);
     if (wasPushed == isPushed) return;
     for (Collider *collider : std::vector(body.colliders))
@@ -311,72 +329,75 @@ void PhysicsWorld::ChangeKind(Body &body) {
 
 // Takes over the fields that have changed.
 void PhysicsWorld::Apply(Body &body) {
-    b2Body &form = *body.form;
+    b2Body &physicsBody = *body.physicsBody;
     if (body.kind != body.madeKind) ChangeKind(body);
     if (body.upright != body.madeUpright) {
         body.madeUpright = body.upright;
-        form.SetFixedRotation(body.upright);
+        physicsBody.SetFixedRotation(body.upright);
         SetMass(body);
     }
     if (body.mass != body.madeMass) SetMass(body);
-    if (const float gravity = std::isfinite(body.gravity) ? body.gravity : 0; form.GetGravityScale() != gravity) {
-        form.SetGravityScale(gravity);
-        form.SetAwake(true);
+    if (const float gravity = std::isfinite(body.gravity) ? body.gravity : 0;
+        physicsBody.GetGravityScale() != gravity) {
+        physicsBody.SetGravityScale(gravity);
+        physicsBody.SetAwake(true);
     }
-    form.SetLinearDamping(body.drag > 0 && std::isfinite(body.drag) ? body.drag : 0);
+    physicsBody.SetLinearDamping(body.drag > 0 && std::isfinite(body.drag) ? body.drag : 0);
 }
 
 // Gives a body that is on its way to a place the speed that takes it there in one step.
 void PhysicsWorld::Begin(Body &body, float seconds) {
     if (!body.moves) return;
-    b2Body &form = *body.form;
-    const Vec2 way = body.goal - FromBox2D(form.GetPosition());
-    body.velocity = FromBox2D(form.GetLinearVelocity());
-    form.SetGravityScale(0);
-    form.SetLinearDamping(0);
+    b2Body &physicsBody = *body.physicsBody;
+    const Vec2 way = body.goal - FromBox2D(physicsBody.GetPosition());
+    body.velocity = FromBox2D(physicsBody.GetLinearVelocity());
+    physicsBody.SetGravityScale(0);
+    physicsBody.SetLinearDamping(0);
     // Box2D lets nothing go farther in a step.
     const bool leaps = way.Length() > 0.99f * b2_maxTranslation;
     if (leaps || body.madeKind == Body::Kind::Static) {
-        form.SetLinearVelocity({0, 0});
-        form.SetTransform(ToBox2D(body.goal), form.GetAngle());
-        Wake(form);
+        physicsBody.SetLinearVelocity({0, 0});
+        physicsBody.SetTransform(ToBox2D(body.goal), physicsBody.GetAngle());
+        Wake(physicsBody);
     } else {
-        form.SetLinearVelocity(ToBox2D(way / seconds));
+        physicsBody.SetLinearVelocity(ToBox2D(way / seconds));
     }
 }
 
 // Gives the body's place back to its object, which keeps its depth.
 void PhysicsWorld::Finish(Body &body) {
-    b2Body &form = *body.form;
-    if (std::exchange(body.moves, false)) form.SetLinearVelocity(ToBox2D(std::exchange(body.velocity, {})));
-    const Vec2 place = FromBox2D(form.GetPosition());
-    if (place == body.formPlace && form.GetAngle() == body.formAngle) return;
+    b2Body &physicsBody = *body.physicsBody;
+    if (std::exchange(body.moves, false)) physicsBody.SetLinearVelocity(ToBox2D(std::exchange(body.velocity, {})));
+    const Vec2 place = FromBox2D(physicsBody.GetPosition());
+    if (place == body.physicsPlace && physicsBody.GetAngle() == body.physicsAngle) return;
     Object &object = *body.object;
-    body.formPlace = place;
+    body.physicsPlace = place;
     object.SetPosition({place, object.Position().z});
     // Under a parent the two may differ by a hair; that is no move.
     body.place = object.Position();
-    if (form.GetAngle() == body.formAngle) return;
-    body.formAngle = form.GetAngle();
-    object.SetAngle(Degrees(body.formAngle));
+    if (physicsBody.GetAngle() == body.physicsAngle) return;
+    body.physicsAngle = physicsBody.GetAngle();
+    object.SetAngle(Degrees(body.physicsAngle));
     body.angle = object.Angle();
 }
 
 // ---- Colliders
 
-// Notes a collider that was switched on. It gets its form when someone looks, since its maker still places it.
+// Notes a collider that was switched on. It gets its physics body at the next step or query, since its maker still
+// places it.
 void PhysicsWorld::Add(Collider &collider) {
     collider.age = ++age;
     newcomers.push_back(&collider);
 }
 
-// Puts a collider into the physics, on the form of its body or on one of its own.
+// Puts a collider into the physics, on the physics body of its body or on one of its own.
 void PhysicsWorld::Attach(Collider &collider) {
     Object &object = *collider.object;
     collider.regrafts = World::Get().regrafts;
     collider.madeTrigger = collider.trigger;
     collider.madeLayer = object.layer;
-    collider.madeOffset = collider.offset, collider.madeHalf = collider.Half();
+    collider.madeOffset = collider.offset;
+    collider.madeHalf = collider.Half();
     collider.body = BodyAbove(object);
     Body *body = collider.body;
     const bool rides = body && (!collider.trigger || body->madeKind == Body::Kind::Dynamic);
@@ -386,20 +407,25 @@ void PhysicsWorld::Attach(Collider &collider) {
         const bool round = collider.outline.half.y == 0;
         collider.outline = {{Nowhere, Nowhere}, {Smallest, round ? 0 : Smallest}, 0};
     }
-    if (!rides) MakeOwnForm(collider);
+    if (!rides) MakeOwnPhysicsBody(collider);
 
     b2PolygonShape box;
     b2CircleShape circle;
     const auto &[centre, half, angle] = collider.outline;
     b2FixtureDef fixture;
-    if (half.y == 0) SetShape(circle, centre, half.x), fixture.shape = &circle;
-    else SetShape(box, centre, half, angle), fixture.shape = &box;
+    if (half.y == 0) {
+        SetShape(circle, centre, half.x);
+        fixture.shape = &circle;
+    } else {
+        SetShape(box, centre, half, angle);
+        fixture.shape = &box;
+    }
     fixture.isSensor = collider.trigger;
     fixture.friction = Friction;
     fixture.userData.pointer = reinterpret_cast<uintptr_t>(&collider);
-    b2Body &form = rides ? *body->form : *collider.form;
-    collider.fixture = form.CreateFixture(&fixture);
-    Wake(form);
+    b2Body &physicsBody = rides ? *body->physicsBody : *collider.physicsBody;
+    collider.fixture = physicsBody.CreateFixture(&fixture);
+    Wake(physicsBody);
 
     if (body) body->colliders.push_back(&collider);
     if (rides && !body->upright) SetMass(*body);
@@ -409,30 +435,32 @@ void PhysicsWorld::Attach(Collider &collider) {
     WatchCanvas(collider);
 }
 
-// A wall, or a trigger that follows what is never pushed, has a form to itself.
-void PhysicsWorld::MakeOwnForm(Collider &collider) {
+// A wall, or a trigger that follows what is never pushed, has a physics body to itself.
+void PhysicsWorld::MakeOwnPhysicsBody(Collider &collider) {
     collider.seen = collider.outline;
-    b2BodyDef form;
-    form.type = collider.trigger ? b2_dynamicBody : b2_staticBody;
-    form.position = ToBox2D(collider.seen.centre);
-    form.angle = collider.seen.angle;
-    form.gravityScale = 0;
-    form.fixedRotation = true;
-    collider.form = world.CreateBody(&form);
+    b2BodyDef definition;
+    definition.type = collider.trigger ? b2_dynamicBody : b2_staticBody;
+    definition.position = ToBox2D(collider.seen.centre);
+    definition.angle = collider.seen.angle;
+    definition.gravityScale = 0;
+    definition.fixedRotation = true;
+    collider.physicsBody = world.CreateBody(&definition);
     collider.outline = {{}, collider.seen.half, 0};
 }
 
 // Takes a collider out of the physics, which ends its contacts.
 void PhysicsWorld::Release(Collider &collider) {
     if (!collider.fixture) return;
-    if (collider.form) {
-        world.DestroyBody(collider.form);
+    if (collider.physicsBody) {
+        world.DestroyBody(collider.physicsBody);
     } else {
-        collider.body->form->DestroyFixture(collider.fixture);
+        collider.body->physicsBody->DestroyFixture(collider.fixture);
         SetMass(*collider.body);
     }
     if (collider.body) std::erase(collider.body->colliders, &collider);
-    collider.fixture = nullptr, collider.form = nullptr, collider.body = nullptr;
+    collider.fixture = nullptr;
+    collider.physicsBody = nullptr;
+    collider.body = nullptr;
     colliders[size_t(collider.slot)] = colliders.back();
     colliders.back()->slot = collider.slot;
     colliders.pop_back();
@@ -452,13 +480,17 @@ void PhysicsWorld::Follow(Collider &collider) {
         const bool sure = collider.body && collider.body->object == collider.object;
         if (!sure && BodyAbove(*collider.object) != collider.body) return Renew(collider);
     }
-    collider.madeOffset = collider.offset, collider.madeHalf = collider.Half();
-    const Collider::Outline now = Lay(collider, collider.form ? nullptr : collider.body->object);
-    if (now == (collider.form ? collider.seen : collider.outline)) return;
+    collider.madeOffset = collider.offset;
+    collider.madeHalf = collider.Half();
+    const Collider::Outline now = Lay(collider, collider.physicsBody ? nullptr : collider.body->object);
+    if (now == (collider.physicsBody ? collider.seen : collider.outline)) return;
     if (!Finite(now.centre) || !Finite(now.half)) return;
 
     Collider::Outline outline = now;
-    if (collider.form) collider.seen = now, outline = {{}, now.half, 0};
+    if (collider.physicsBody) {
+        collider.seen = now;
+        outline = {{}, now.half, 0};
+    }
     if (outline != collider.outline) {
         collider.outline = outline;
         b2Shape &shape = *collider.fixture->GetShape();
@@ -466,13 +498,13 @@ void PhysicsWorld::Follow(Collider &collider) {
         else SetShape(static_cast<b2PolygonShape &>(shape), outline.centre, outline.half, outline.angle);
     }
     // Also tells Box2D of the new shape.
-    b2Body &form = *collider.fixture->GetBody();
-    if (collider.form) form.SetTransform(ToBox2D(now.centre), now.angle);
-    else form.SetTransform(form.GetPosition(), form.GetAngle());
-    Wake(form);
+    b2Body &physicsBody = *collider.fixture->GetBody();
+    if (collider.physicsBody) physicsBody.SetTransform(ToBox2D(now.centre), now.angle);
+    else physicsBody.SetTransform(physicsBody.GetPosition(), physicsBody.GetAngle());
+    Wake(physicsBody);
 }
 
-// Lists a component for a look at every step if it stands on an interface element.
+// Lists a component to be polled at every step if it stands on an interface element.
 void PhysicsWorld::WatchCanvas(Component &component) {
     if (OnCanvas(*component.object) && std::find(onCanvas.begin(), onCanvas.end(), &component) == onCanvas.end())
         onCanvas.push_back(&component);
@@ -482,8 +514,13 @@ void PhysicsWorld::Sync() {
     World::Get().TellMoved();
     for (size_t i = 0; i < onCanvas.size();) {
         Component *component = onCanvas[i].Live();
-        if (component && component->IsRunning()) component->PlaceChanged(), ++i;
-        else onCanvas[i] = onCanvas.back(), onCanvas.pop_back();
+        if (component && component->IsRunning()) {
+            component->PlaceChanged();
+            ++i;
+        } else {
+            onCanvas[i] = onCanvas.back();
+            onCanvas.pop_back();
+        }
     }
     for (size_t i = 0; i < newcomers.size(); ++i)
         if (Collider *collider = newcomers[i].Live(); collider && collider->IsRunning() && !collider->fixture)
@@ -516,7 +553,7 @@ void PhysicsWorld::CheckFields() {
 // Whether two colliders may touch at all.
 bool PhysicsWorld::ShouldCollide(b2Fixture *fixtureA, b2Fixture *fixtureB) {
     const Collider &a = Owner(*fixtureA), &b = Owner(*fixtureB);
-    if (!(collides[a.object->layer & 31] & LayerBit(*b.object))) return false;
+    if (!(collides[a.object->layer & LastLayer] & LayerBit(*b.object))) return false;
     // The parts of one thing do not touch each other.
     if (a.body || b.body) return a.body != b.body;
     return !a.object->IsUnder(b.object) && !b.object->IsUnder(a.object);
@@ -524,11 +561,11 @@ bool PhysicsWorld::ShouldCollide(b2Fixture *fixtureA, b2Fixture *fixtureB) {
 
 void PhysicsWorld::SetCollides(int layerA, int layerB, bool value) {
     const auto set = [value](uint32_t &mask, int layer) {
-        const uint32_t bit = 1u << (layer & 31);
+        const uint32_t bit = 1u << (layer & LastLayer);
         mask = value ? mask | bit : mask & ~bit;
     };
-    set(collides[layerA & 31], layerB);
-    set(collides[layerB & 31], layerA);
+    set(collides[layerA & LastLayer], layerB);
+    set(collides[layerB & LastLayer], layerA);
     Refilter();
 }
 
@@ -679,7 +716,7 @@ void ResetCollisionTable() { PhysicsWorld::Get().CollideAll(); }
 
 void Stages::Physics(float seconds) { PhysicsWorld::Get().Step(seconds); }
 
-// ---- Looking around
+// ---- Queries
 
 // Calls back with every collider on the way, and the part of the way up to which the ray goes on.
 template <class Meet>
@@ -806,29 +843,32 @@ void Body::Enabled() { PhysicsWorld::Get().Add(*this); }
 void Body::Disabled() { PhysicsWorld::Get().Remove(*this); }
 void Body::PlaceChanged() { PhysicsWorld::Get().Follow(*this); }
 
-Vec2 Body::Velocity() const { return form ? FromBox2D(form->GetLinearVelocity()) : velocity; }
+Vec2 Body::Velocity() const { return physicsBody ? FromBox2D(physicsBody->GetLinearVelocity()) : velocity; }
 
 void Body::SetVelocity(Vec2 value) {
     if (!Finite(value)) return;
     velocity = value;
-    if (form) form->SetLinearVelocity(ToBox2D(value));
+    if (physicsBody) physicsBody->SetLinearVelocity(ToBox2D(value));
 }
 
 void Body::SetKind(Kind value) {
     kind = value;
-    if (form) PhysicsWorld::Get().Apply(*this);
+    if (physicsBody) PhysicsWorld::Get().Apply(*this);
 }
 
 void Body::AddForce(Vec2 force) {
-    if (form && Finite(force)) form->ApplyForceToCenter(ToBox2D(force), true);
+    if (physicsBody && Finite(force)) physicsBody->ApplyForceToCenter(ToBox2D(force), true);
 }
 
 void Body::AddImpulse(Vec2 impulse) {
-    if (form && Finite(impulse)) form->ApplyLinearImpulseToCenter(ToBox2D(impulse), true);
+    if (physicsBody && Finite(impulse)) physicsBody->ApplyLinearImpulseToCenter(ToBox2D(impulse), true);
 }
 
 void Body::MoveTo(Vec2 place) {
-    if (form && Finite(place)) goal = place, moves = true;
+    if (physicsBody && Finite(place)) {
+        goal = place;
+        moves = true;
+    }
 }
 
 void Collider::Enabled() { PhysicsWorld::Get().Add(*this); }

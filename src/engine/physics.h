@@ -37,13 +37,13 @@ public:
 
 private:
     friend PhysicsWorld;
-    b2Body *form = nullptr;
+    b2Body *physicsBody = nullptr;
     std::vector<Collider *> colliders;
     int slot = -1;
-    // Where the object and the form were when they last agreed.
-    Vec2 place, formPlace;
-    float angle = 0, formAngle = 0;
-    // What the form was made with.
+    // Where the object and the physics body were when they last agreed.
+    Vec2 place, physicsPlace;
+    float angle = 0, physicsAngle = 0;
+    // What the physics body was made with.
     Kind madeKind = Kind::Dynamic;
     float madeMass = 0;
     bool madeUpright = true;
@@ -80,16 +80,17 @@ protected:
     void Reshape();
 
 private:
-    // How it lies in the space of its form.
+    // How it lies in the space of its physics body.
     struct Outline {
         Vec2 centre, half;
         float angle = 0;
         bool operator==(const Outline &) const = default;
     };
     b2Fixture *fixture = nullptr;
-    // The body that it belongs to, if any. Its own form carries a wall, and a trigger of a body that is never pushed.
+    // The body that it belongs to, if any. Its own physics body carries a wall, and a trigger of a body that is never
+    // pushed.
     Body *body = nullptr;
-    b2Body *form = nullptr;
+    b2Body *physicsBody = nullptr;
     Outline outline, seen;
     int slot = -1;
     // What the fixture was made with.
@@ -103,7 +104,10 @@ private:
 class Box : public Collider {
 public:
     Vec2 size{1, 1};
-    void SetSize(Vec2 value) { size = value, Reshape(); }
+    void SetSize(Vec2 value) {
+        size = value;
+        Reshape();
+    }
     MORE_FIELDS(Collider, size)
 
 protected:
@@ -113,7 +117,10 @@ protected:
 class Circle : public Collider {
 public:
     float radius = 0.5f;
-    void SetRadius(float value) { radius = value, Reshape(); }
+    void SetRadius(float value) {
+        radius = value;
+        Reshape();
+    }
     MORE_FIELDS(Collider, radius)
 
 protected:

@@ -50,7 +50,8 @@ public:
         if (!thing) return;
         // Classes may have a field of their own that is called life.
         const Entity &entity = *thing;
-        slot = entity.life.slot, generation = entity.life.generation;
+        slot = entity.life.slot;
+        generation = entity.life.generation;
     }
     template <class U>
     requires(!std::is_same_v<U, T> && std::is_convertible_v<U *, T *>) Ref(const Ref<U> &other)

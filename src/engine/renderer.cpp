@@ -43,8 +43,11 @@ public:
     Clip clip{};
 
     void Begin(int width, int height) {
-        list.width = width, list.height = height;
-        list.corners.clear(), list.indices.clear(), list.batches.clear();
+        list.width = width;
+        list.height = height;
+        list.corners.clear();
+        list.indices.clear();
+        list.batches.clear();
         clip = {0, 0, width, height};
         if (std::exchange(whiteAge, Sheets::Age()) != Sheets::Age())
             white = Sheets::Add({4, 4, std::vector<uint32_t>(16, 0xFFFFFFFF)});
@@ -832,7 +835,8 @@ private:
         if (to.b == 0 && to.c == 0 && std::abs(to.a - Sheets::Scale()) < 0.001f &&
             std::abs(to.d + Sheets::Scale()) < 0.001f) {
             const Vec2 corner = to * Vec2{area.left, area.top};
-            to.x += std::round(corner.x) - corner.x, to.y += std::round(corner.y) - corner.y;
+            to.x += std::round(corner.x) - corner.x;
+            to.y += std::round(corner.y) - corner.y;
         }
         DrawNamed(
             to, Pictures::Find(image.picture), image.picture, area,

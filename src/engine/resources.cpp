@@ -25,10 +25,12 @@ bool NaturalLess(const std::string &a, const std::string &b) {
             const long numberA = std::stol(a.substr(i, std::min<size_t>(endA - i, 18)));
             const long numberB = std::stol(b.substr(j, std::min<size_t>(endB - j, 18)));
             if (numberA != numberB) return numberA < numberB;
-            i = endA, j = endB;
+            i = endA;
+            j = endB;
         } else {
             if (a[i] != b[j]) return a[i] < b[j];
-            ++i, ++j;
+            ++i;
+            ++j;
         }
     }
     return a.size() - i < b.size() - j;
@@ -163,7 +165,7 @@ Shelf &Files() {
     return *shelf;
 }
 
-MarkupNode Look(const std::map<std::string, MarkupNode, std::less<>> &table, std::string_view name) {
+MarkupNode LookUp(const std::map<std::string, MarkupNode, std::less<>> &table, std::string_view name) {
     const auto found = table.find(name);
     return found == table.end() ? MarkupNode{} : found->second;
 }
@@ -183,9 +185,9 @@ std::string Where(const MarkupNode &node) {
     return node.file->path + line;
 }
 
-MarkupNode FindTemplateMarkup(std::string_view path) { return Look(Files().templates, path); }
-MarkupNode FindSceneMarkup(std::string_view name) { return Look(Files().scenes, name); }
-MarkupNode FindClipsMarkup(std::string_view name) { return Look(Files().clips, name); }
+MarkupNode FindTemplateMarkup(std::string_view path) { return LookUp(Files().templates, path); }
+MarkupNode FindSceneMarkup(std::string_view name) { return LookUp(Files().scenes, name); }
+MarkupNode FindClipsMarkup(std::string_view name) { return LookUp(Files().clips, name); }
 std::vector<std::string> ClipNames() { return Names(Files().clips); }
 
 namespace Resources {

@@ -62,7 +62,10 @@ public:
     Routine() = default;
     explicit Routine(Handle handle) : handle(handle) {}
     Routine(Routine &&other) noexcept : handle(std::exchange(other.handle, {})) {}
-    Routine &operator=(Routine &&other) noexcept { return std::swap(handle, other.handle), *this; }
+    Routine &operator=(Routine &&other) noexcept {
+        std::swap(handle, other.handle);
+        return *this;
+    }
     ~Routine() {
         if (handle) handle.destroy();
     }

@@ -142,13 +142,14 @@ std::optional<Vec2> PointOf(const std::string &target, std::string &problem, boo
 
 // Waits as a player waits for a dialog to open, at most a second.
 Routine Reach(std::string target, std::shared_ptr<Vec2> point, bool onlyPlace) {
+    constexpr int PatienceFrames = 60;
     std::string problem;
     for (int frame = 0;; ++frame) {
         if (const std::optional<Vec2> found = PointOf(target, problem, onlyPlace)) {
             *point = *found;
             co_return;
         }
-        if (frame >= 60) throw Failure(problem);
+        if (frame >= PatienceFrames) throw Failure(problem);
         co_await Unscaled{0};
     }
 }
@@ -264,8 +265,9 @@ Routine Wait(Words words) {
         co_await Unscaled{float(NumberAt(words, 0))};
         co_return;
     }
+    constexpr double UsualPatience = 10;
     const std::string target = WordAt(words, 1);
-    const double until = Time::UnscaledNow() + (words.size() > 2 ? NumberAt(words, 2) : 10);
+    const double until = Time::UnscaledNow() + (words.size() > 2 ? NumberAt(words, 2) : UsualPatience);
     while (!IsThere(target)) {
         if (Time::UnscaledNow() > until) throw Failure(target + " did not come");
         co_await Unscaled{0};

@@ -80,9 +80,10 @@ private:
                 name.pop_back();
             }
             column.name = name;
-            if (name.empty() || !names.insert(Lower(name)).second)
-                return Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice"),
-                       false;
+            if (name.empty() || !names.insert(Lower(name)).second) {
+                Problem(1, name.empty() ? "a column without a name" : "the column " + name + " stands twice");
+                return false;
+            }
         }
         for (const RecordClass *record : AllRecords()) {
             if (Lower(record->table) != Lower(table)) continue;
@@ -90,8 +91,10 @@ private:
             const std::shared_ptr<void> sample = record->make();
             for (TsvColumn &column : columns)
                 for (const RecordColumn &field : record->columns())
-                    if (!column.field && Lower(field.name) == Lower(column.name))
-                        column.field = &field, column.sample = sample;
+                    if (!column.field && Lower(field.name) == Lower(column.name)) {
+                        column.field = &field;
+                        column.sample = sample;
+                    }
         }
         for (size_t i = 0; i < columns.size(); ++i)
             if (!columns[i].field) columns[i].content = ContentOf(i);
@@ -99,7 +102,8 @@ private:
         const bool marked =
             std::any_of(columns.begin(), columns.end(), [](const TsvColumn &column) { return !column.mark.empty(); });
         if (!marked || (!key.empty() && names.count(Lower(key)))) return true;
-        return Problem(1, "a column that play writes needs the key beside it"), false;
+        Problem(1, "a column that play writes needs the key beside it");
+        return false;
     }
 
     // Rows of a plain table that number their parent's rows ("level_id" many times) have no key of their own.

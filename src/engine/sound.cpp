@@ -115,9 +115,12 @@ int AudioSource::Channel() {
 void AudioSource::Play() {
     if (sound.empty() || !IsRunning() || !Known(sound)) return;
     const bool isMusic = Synth::HasMusic(sound);
-    if (isMusic) music = sound, musicChannel = Channel();
-    else if (!muted && volume > 0) Note(sound);
-    playing = true, paused = false;
+    if (isMusic) {
+        music = sound;
+        musicChannel = Channel();
+    } else if (!muted && volume > 0) Note(sound);
+    playing = true;
+    paused = false;
     end =
         loop || isMusic ? std::numeric_limits<double>::infinity() : Time::UnscaledNow() + double(Synth::Length(sound));
     Channel();

@@ -25,7 +25,7 @@ struct Layer {
 };
 struct Recipe {
     std::vector<Layer> layers;
-    float loudness = 1, hall = 0;
+    float loudness = 1, reverb = 0;
 };
 
 // What a string, skin, plate or pipe sounds of: eight tones, each with its pitch, level and speed of fading.
@@ -97,7 +97,7 @@ void AddSound(Resources::Row &row) {
     Recipe &recipe = tables.sounds[row["name"]];
     if (recipe.layers.empty()) {
         recipe.loudness = Number(row["loudness"]);
-        recipe.hall = Number(row["hall"]);
+        recipe.reverb = Number(row["reverb"]);
     }
     recipe.layers.push_back({Number(row["at"]), row["wave"], Number(row["pitch"]), Number(row["slide"]),
                              Number(row["attack"]), Number(row["hold"]), Number(row["fall"]), Number(row["level"])});
@@ -108,6 +108,7 @@ void AddSounds(const std::string &path) {
     std::string previous;
     for (Resources::Row &row : Resources::Table(path)) {
         const std::string name = row["name"];
+        if (!row.contains("reverb")) Log::Error(path + ": " + name + " lacks the column reverb");
         if (name != previous && HasSound(name)) Log::Error(path + ": two sounds are called " + name);
         AddSound(row);
         previous = name;
@@ -118,7 +119,9 @@ void AddPiece(Resources::Row &row) {
     Piece piece;
     piece.beat = 60 / std::max(Number(row["tempo"]), 1.f);
     piece.key = int(Number(row["key"]));
-    piece.lead = row["lead"], piece.second = row["second"], piece.ground = row["ground"];
+    piece.lead = row["lead"];
+    piece.second = row["second"];
+    piece.ground = row["ground"];
     for (const std::string &step : Words(row["figure"])) piece.figure.push_back(int(Number(step)));
     const std::vector<std::string> beats = Words(row["beats"]);
     for (size_t i = 0; i + 1 < beats.size(); i += 2) piece.beats.push_back({beats[i], beats[i + 1]});
@@ -183,7 +186,10 @@ void AddTones(const Layer &layer, const Wave &wave, float *out, int count) {
     for (const Tone &tone : wave.tones) sum += tone.level;
     // Each tone is a point that turns on a circle; turning all eight at once is what makes this fast.
     alignas(32) float x[8], y[8], turnX[8], turnY[8];
-    for (int i = 0; i < 8; ++i) x[i] = 0, y[i] = wave.tones[size_t(i)].level / sum * layer.level;
+    for (int i = 0; i < 8; ++i) {
+        x[i] = 0;
+        y[i] = wave.tones[size_t(i)].level / sum * layer.level;
+    }
     float before = Envelope(layer, 0);
     for (int from = 0; from < count; from += Block) {
         const float time = float(from) / Rate;
@@ -225,7 +231,9 @@ void AddNoise(const Layer &layer, float *out, int count) {
         const int steps = std::min(Block, count - from);
         const float after = Envelope(layer, float(from + steps) / Rate);
         for (int step = 0; step < steps; ++step) {
-            noise ^= noise << 13, noise ^= noise >> 17, noise ^= noise << 5;
+            noise ^= noise << 13;
+            noise ^= noise >> 17;
+            noise ^= noise << 5;
             low += tune * band;
             band += tune * (float(int32_t(noise)) / 2147483648.f - low - 0.9f * band);
             out[from + step] += band * layer.level * (before + (after - before) * float(step) / Block);
@@ -272,7 +280,7 @@ Clip Render(std::string_view name, int semitones) {
     const auto found = tables.sounds.find(name);
     if (found == tables.sounds.end()) return {};
     Clip clip;
-    clip.hall = found->second.hall;
+    clip.reverb = found->second.reverb;
     AddSoundTo(clip.samples, found->second, std::exp2(float(semitones) / 12), 0, 1, 0);
     float peak = 1e-6f;
     for (const float sample : clip.samples) peak = std::max(peak, std::abs(sample));
@@ -295,6 +303,8 @@ bool Sustains(const std::string &instrument) {
     return found != tables.sounds.end() && found->second.layers[0].hold > 0;
 }
 
+// The interval of a figure at which nothing is plucked.
+constexpr int Silence = 99;
 constexpr int scale[8] = {0, 0, 2, 4, 5, 7, 9, 11};
 
 // A note as it is written: 5 is a beat, 5_ half, 5= a quarter, 5. half as much again, 5' an octave up, 5, one down,
@@ -327,10 +337,10 @@ std::vector<Written> ReadPhrase(const std::vector<std::string> &words) {
 
 Composer::Composer(std::string_view name) : piece(&tables.pieces.find(name)->second) {}
 
-// A small chance of its own, so that music never changes how a game runs.
-int Composer::Chance(int sides) {
-    chance = chance * 1664525 + 1013904223;
-    return int((chance >> 16) % uint32_t(sides));
+// A random generator of its own, so that music never changes how a game runs.
+int Composer::RandomBelow(int sides) {
+    randomState = randomState * 1664525 + 1013904223;
+    return int((randomState >> 16) % uint32_t(sides));
 }
 
 // The first round is played as it is written. After that the pairs of call and answer come in a random order, and none
@@ -339,17 +349,17 @@ size_t Composer::NextPhrase() {
     const size_t count = piece->phrases.size(), pairs = (count + 1) / 2;
     const bool isCall = phrase % 2 == 0 && phrase + 1 < count;
     if (++played < count || isCall || pairs < 2) return (phrase + 1) % count;
-    return (phrase / 2 + 1 + size_t(Chance(int(pairs) - 1))) % pairs * 2;
+    return (phrase / 2 + 1 + size_t(RandomBelow(int(pairs) - 1))) % pairs * 2;
 }
 
 std::pair<std::vector<Composer::Note>, double> Composer::Next() {
     std::vector<Note> notes;
     const std::vector<Written> melody = ReadPhrase(piece->phrases[phrase]);
     // Now and then the melody rests for a phrase, or the other instrument takes it.
-    const bool rests = phrase != 0 && Chance(7) == 0;
-    const bool others = Chance(3) == 0;
-    const auto loose = [&] { return Chance(100) * 0.00015; };
-    const auto touch = [&] { return 0.85f + float(Chance(30)) / 100; };
+    const bool rests = phrase != 0 && RandomBelow(7) == 0;
+    const bool others = RandomBelow(3) == 0;
+    const auto loose = [&] { return RandomBelow(100) * 0.00015; };
+    const auto touch = [&] { return 0.85f + float(RandomBelow(30)) / 100; };
 
     double beat = 0;
     std::vector<int> grounds;
@@ -365,8 +375,7 @@ std::pair<std::vector<Composer::Note>, double> Composer::Next() {
     const int steps = int(beat * 2 + 0.5);
     for (int step = 0; step < steps && !piece->figure.empty(); ++step) {
         const int interval = piece->figure[size_t(step) % piece->figure.size()];
-        // 99 is silence.
-        if (interval == 99) continue;
+        if (interval == Silence) continue;
         const int pitch = piece->key - 12 + grounds[size_t(step / 8)] + interval;
         notes.push_back({step * piece->beat / 2 + loose(), piece->ground, pitch, touch() * (step % 8 ? 0.4f : 0.55f)});
     }

@@ -96,8 +96,12 @@ Glyph Trimmed(const SDL_Surface &surface, int left, int top) {
     int x0 = surface.w, y0 = surface.h, x1 = 0, y1 = 0;
     for (int y = 0; y < surface.h; ++y)
         for (int x = 0; x < surface.w; ++x)
-            if (opacity(x, y))
-                x0 = std::min(x0, x), y0 = std::min(y0, y), x1 = std::max(x1, x + 1), y1 = std::max(y1, y + 1);
+            if (opacity(x, y)) {
+                x0 = std::min(x0, x);
+                y0 = std::min(y0, y);
+                x1 = std::max(x1, x + 1);
+                y1 = std::max(y1, y + 1);
+            }
     if (x1 <= x0) return {};
     Pixmap pixmap{x1 - x0, y1 - y0, {}};
     for (int y = y0; y < y1; ++y)
@@ -167,8 +171,10 @@ void ReadMarkup(std::u32string_view text, float font, std::vector<TextLayout::Gl
             }
         }
         // Texts from templates and tables write a line break as a backslash and an n.
-        if (text.substr(i, 2) == U"\\n") add('\n'), ++i;
-        else if (text[i] != '\r') add(text[i]);
+        if (text.substr(i, 2) == U"\\n") {
+            add('\n');
+            ++i;
+        } else if (text[i] != '\r') add(text[i]);
     }
 }
 

@@ -17,8 +17,8 @@ int64_t frames = 0;
 std::optional<double> fixedClock;
 double fixedSince = 0;
 
-// A small, fast generator whose whole state follows from the seed.
-uint64_t chance[2] = {0x9E3779B97F4A7C15, 0xBF58476D1CE4E5B9};
+// A small, fast random generator (xorshift128+) whose whole state follows from the seed.
+uint64_t randomState[2] = {0x9E3779B97F4A7C15, 0xBF58476D1CE4E5B9};
 
 WallClock::Date FromTm(const std::tm &t) {
     return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday};
@@ -66,15 +66,19 @@ Date Local(double seconds) {
 }
 double FromUtc(const Date &date) {
     std::tm parts{};
-    parts.tm_year = date.year - 1900, parts.tm_mon = date.month - 1, parts.tm_mday = date.day;
-    parts.tm_hour = date.hour, parts.tm_min = date.minute, parts.tm_sec = date.second;
+    parts.tm_year = date.year - 1900;
+    parts.tm_mon = date.month - 1;
+    parts.tm_mday = date.day;
+    parts.tm_hour = date.hour;
+    parts.tm_min = date.minute;
+    parts.tm_sec = date.second;
     return double(timegm(&parts));
 }
 }  // namespace WallClock
 
 namespace Random {
 void Seed(uint64_t seed) {
-    for (uint64_t &part : chance) {
+    for (uint64_t &part : randomState) {
         seed += 0x9E3779B97F4A7C15;
         uint64_t mixed = (seed ^ seed >> 30) * 0xBF58476D1CE4E5B9;
         mixed = (mixed ^ mixed >> 27) * 0x94D049BB133111EB;
@@ -82,11 +86,11 @@ void Seed(uint64_t seed) {
     }
 }
 uint64_t Bits() {
-    uint64_t a = chance[0];
-    const uint64_t b = chance[1], sum = a + b;
-    chance[0] = b;
+    uint64_t a = randomState[0];
+    const uint64_t b = randomState[1], sum = a + b;
+    randomState[0] = b;
     a ^= a << 23;
-    chance[1] = a ^ b ^ a >> 18 ^ b >> 5;
+    randomState[1] = a ^ b ^ a >> 18 ^ b >> 5;
     return sum;
 }
 int Range(int low, int high) {

@@ -1,4 +1,4 @@
-// Game time, wall clock and chance: one source each, so that the same seed gives the same game.
+// Game time, wall clock and random numbers: one source each, so that the same seed gives the same game.
 #pragma once
 
 #include <cstddef>

@@ -299,8 +299,14 @@ void Stages::Tweens() {
 
 // ---- Handles
 
-Tween Tween::Ease(::Ease ease) const { return state->ease = ease, *this; }
-Tween Tween::Delay(float seconds) const { return state->delay = double(std::max(seconds, 0.f)), *this; }
+Tween Tween::Ease(::Ease ease) const {
+    state->ease = ease;
+    return *this;
+}
+Tween Tween::Delay(float seconds) const {
+    state->delay = double(std::max(seconds, 0.f));
+    return *this;
+}
 Tween Tween::Loops(int count, bool turns) const {
     state->loops = count;
     state->turns = turns;
@@ -322,10 +328,22 @@ Tween Tween::Relative() const {
     state->Preview();
     return *this;
 }
-Tween Tween::Unscaled() const { return state->unscaled = true, *this; }
-Tween Tween::Done(std::function<void()> call) const { return state->done.push_back(std::move(call)), *this; }
-Tween Tween::EachStep(std::function<void()> call) const { return state->eachStep.push_back(std::move(call)), *this; }
-Tween Tween::Name(std::string_view name) const { return state->name = name, *this; }
+Tween Tween::Unscaled() const {
+    state->unscaled = true;
+    return *this;
+}
+Tween Tween::Done(std::function<void()> call) const {
+    state->done.push_back(std::move(call));
+    return *this;
+}
+Tween Tween::EachStep(std::function<void()> call) const {
+    state->eachStep.push_back(std::move(call));
+    return *this;
+}
+Tween Tween::Name(std::string_view name) const {
+    state->name = name;
+    return *this;
+}
 
 void Tween::Pause() const {
     if (state) state->paused = true;
@@ -632,7 +650,11 @@ Tween AlphaAll(const Ref<Object> &object, float to, float seconds) {
     // Each part has an opacity of its own, so the tween goes along the way from all of these to the common one.
     const auto opacity = std::make_shared<Opacity>();
     return OfObject(
-        object, seconds, {1}, [opacity](Object &o) { return opacity->Take(o), Numbers{0}; },
+        object, seconds, {1},
+        [opacity](Object &o) {
+            opacity->Take(o);
+            return Numbers{0};
+        },
         [opacity, to](Object &, const Numbers &v) { opacity->Towards(to, v[0]); });
 }
 

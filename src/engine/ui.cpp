@@ -77,7 +77,8 @@ void Slider::SetSilently(float wanted) {
     if (filling && filling->fill != Image::Fill::None) {
         filling->filled = share;
     } else if (filling) {
-        filling->anchor.min.x = 0, filling->anchor.max.x = share;
+        filling->anchor.min.x = 0;
+        filling->anchor.max.x = share;
         filling->size.x = filling->at.x = 0;
     }
     if (handle) {

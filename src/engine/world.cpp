@@ -21,11 +21,11 @@ void World::Frame() {
     Stages::Pages();
     FirstFrames();
     PhysicsSteps();
-    Each(1, [](Component &component) { component.Frame(); });
+    Each(FrameWalk, [](Component &component) { component.Frame(); });
     Stages::Routines();
     Stages::Tweens();
     Stages::Animators();
-    Each(2, [](Component &component) { component.LateFrame(); });
+    Each(LateWalk, [](Component &component) { component.LateFrame(); });
     Stages::Layout();
     Stages::Commit();
     Bury();
@@ -56,7 +56,7 @@ void World::PhysicsSteps() {
     while (physicsDebt > Time::PhysicsSeconds - 1e-6) {
         physicsDebt -= Time::PhysicsSeconds;
         const Time::InPhysics physics;
-        Each(0, [](Component &component) { component.PhysicsStep(); });
+        Each(PhysicsWalk, [](Component &component) { component.PhysicsStep(); });
         // What was made just now may touch something in this step.
         FirstFrames();
         Stages::Physics(Time::PhysicsSeconds);
@@ -114,7 +114,7 @@ void World::Refresh(const std::vector<Object *> &trees) {
         for (size_t i = 0; object && i < components.size();) {
             const Component *component = components[i];
             Update(*components[i]);
-            // A hook may add components, or take some away: then look again who is left behind.
+            // A hook may add components, or take some away: then check again who is left behind.
             i = i < components.size() && components[i] == component ? i + 1 : 0;
         }
     }
@@ -157,7 +157,7 @@ void World::Join(Component &component) {
         component.firstFrameQueued = true;
         newcomers.push_back(&component);
     }
-    for (int i = 0; i < 3; ++i)
+    for (int i = 0; i < WalkCount; ++i)
         if (component.type->hooks & 1u << i) {
             component.slots[i] = int(walks[i].members.size());
             walks[i].members.push_back(&component);
@@ -165,7 +165,7 @@ void World::Join(Component &component) {
 }
 
 void World::Leave(Component &component) {
-    for (int i = 0; i < 3; ++i)
+    for (int i = 0; i < WalkCount; ++i)
         if (component.slots[i] >= 0) {
             walks[i].members[size_t(std::exchange(component.slots[i], -1))] = nullptr;
             ++walks[i].gaps;

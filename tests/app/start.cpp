@@ -57,22 +57,23 @@ TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {
         queue.Add(std::make_shared<StartStep>(step));
     }
     queue.Next();
-    // One look passes the first step and starts the second.
-    EXPECT_TRUE(queue.Look());
+    // One poll passes the first step and starts the second.
+    EXPECT_TRUE(queue.Poll());
     EXPECT_EQ(queue.current->type, 2);
-    for (int look = 1; look <= 22; ++look) queue.Look();
+    for (int poll = 1; poll <= 22; ++poll) queue.Poll();
     EXPECT_EQ(asked[1], 1);
-    queue.Look();
+    queue.Poll();
     EXPECT_EQ(asked[1], 2);
-    queue.Look(), queue.Look();
+    queue.Poll();
+    queue.Poll();
     EXPECT_EQ(asked[1], 3);
-    // A second copy is passed one look later; what failed comes first the next time.
+    // A second copy is passed one poll later; what failed comes first the next time.
     done[1] = done[2] = true;
-    EXPECT_TRUE(queue.Look());
+    EXPECT_TRUE(queue.Poll());
     queue.PutBack();
     EXPECT_EQ(queue.Waiting(), 1);
     queue.Next();
-    EXPECT_FALSE(queue.Look());
+    EXPECT_FALSE(queue.Poll());
 }
 
 TEST_F(App, AStartUpWithNothingLeftToDoEndsAtOnce) {

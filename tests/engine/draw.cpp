@@ -315,7 +315,8 @@ TEST(Texts, KnowTheirSizeAtOnce) {
 // ---- What moves
 
 TEST(Particles, AreBornWhereTheirMakerPutsThem) {
-    const uint64_t chance = (Random::Seed(5), Random::Bits());
+    Random::Seed(5);
+    const uint64_t first = Random::Bits();
     Random::Seed(5);
     const Ref<Particles> sparks = Build(R"(<Particles burst="5" life="0.5 0.5" speed="0 0"/>)")->Get<Particles>();
     sparks->SetPosition({3, 4});
@@ -327,7 +328,7 @@ TEST(Particles, AreBornWhereTheirMakerPutsThem) {
     EXPECT_EQ(sparks->bits[0].place, (Vec2{3, 4})) << "they stay behind";
     RunSeconds(0.5);
     EXPECT_FALSE(sparks->IsPlaying());
-    EXPECT_EQ(Random::Bits(), chance) << "the game's own chance is untouched";
+    EXPECT_EQ(Random::Bits(), first) << "the game's own random numbers are untouched";
 }
 
 TEST(Trails, BeginAnewWhenTheyAreReused) {

@@ -76,7 +76,7 @@ TEST(Texts, SplitAndJoinKeepEmptyPieces) {
     EXPECT_EQ(Trimmed("  "), "");
 }
 
-TEST(Hash, GivesTheKnownFingerprints) {
+TEST(Hash, GivesTheKnownHashes) {
     EXPECT_EQ(Md5(""), "d41d8cd98f00b204e9800998ecf8427e");
     EXPECT_EQ(Md5("message digest"), "f96b697d7cb7938d525a2f31aaf161d0");
     EXPECT_EQ(Md5("12345678901234567890123456789012345678901234567890123456789012345678901234567890"),

@@ -68,7 +68,7 @@ protected:
 
 }  // namespace
 
-// The fingerprints come from `printf %s … | md5sum`, first of the joined fields, then of that and twice the key.
+// The hashes come from `printf %s … | md5sum`, first of the joined fields, then of that and twice the key.
 TEST_F(Net, SignaturesAgreeWithThoseWorkedOutByHand) {
     const struct {
         HttpFields fields;

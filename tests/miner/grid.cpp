@@ -87,8 +87,8 @@ TEST(MinerGrid, ThingsFall) {
 
 TEST(MinerGrid, EverythingComesToRest) {
     // Any mine settles, and nothing then hangs in the air but what a neighbour holds.
-    uint32_t chance = 7;
-    const auto next = [&chance](uint32_t below) { return (chance = chance * 1664525 + 1013904223) / 65536 % below; };
+    uint32_t state = 7;
+    const auto next = [&state](uint32_t below) { return (state = state * 1664525 + 1013904223) / 65536 % below; };
     for (int mine = 0; mine < 300; ++mine) {
         Picture picture("");
         picture.rows.assign(20, "........");

@@ -152,15 +152,15 @@ TEST(ServerHttp, ReadsBothFormsAndSurvivesDamage) {
     EXPECT_FALSE(ReadForm("text/plain", "a=1", form));
     EXPECT_FALSE(ReadForm("multipart/form-data", parts, form));
 
-    std::mt19937 chance(7);
+    std::mt19937 random(7);
     for (int round = 0; round < 20000; ++round) {
         std::string damaged =
             "POST /api/x HTTP/1.1\r\nContent-Type: multipart/form-data; boundary=X\r\nContent-Length: 50\r\n\r\n" +
             parts;
         for (int i = 0; i < 4; ++i) {
-            const size_t at = chance() % damaged.size();
-            if (chance() % 2) damaged.erase(at, chance() % 9);
-            else damaged[at] = char(chance());
+            const size_t at = random() % damaged.size();
+            if (random() % 2) damaged.erase(at, random() % 9);
+            else damaged[at] = char(random());
         }
         HttpRequest request;
         TakeRequest(damaged, request);

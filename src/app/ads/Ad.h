@@ -70,7 +70,7 @@ public:
     // The stored list; empty when there is none.
     static std::vector<AdCode> AdCodes();
     static void SetAdCodes(const std::vector<AdCode> &codes);
-    // Fetches the list for the start-up queue, which looks at isCheckAd.
+    // Fetches the list for the start-up queue, which polls isCheckAd.
     static void CheckAd(std::function<void(bool)> answered = {});
     // The placement for a reason, or the network's general one.
     static std::string GetAdCode(AdUserActionType actionType, AdSource adSource, AdType adType = AdType::RewardAd);

@@ -39,8 +39,10 @@ void RewardAdManager::ShowAndroidRewardAd(AdUserActionType actType, Callback cal
     act = actType;
     rewardCallback = std::move(callback);
     rewardAdEventCache.clear();
-    ecpm.clear(), ecpm_lv.clear();
-    answered = false, NoUpdate = true;
+    ecpm.clear();
+    ecpm_lv.clear();
+    answered = false;
+    NoUpdate = true;
 
     if (previous) Log::Guard("the request for the last video", [&] { previous(earned); });
     // It may have asked for a video itself, and has then taken this one's place.

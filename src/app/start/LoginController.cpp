@@ -126,7 +126,8 @@ void LoginController::OnRegisteredLogin(GameSceneType gameSence) {
 void LoginController::Create() { SqliteHelper::SelectsText(level_id, 1, word, index++); }
 
 void LoginController::OnGetLevelData() {
-    word = "兵", level_id = 7;
+    word = "兵";
+    level_id = 7;
     Log::Info(SqliteHelper::CreateTrainLevel(6, 4));
 }
 

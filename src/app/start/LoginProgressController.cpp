@@ -139,7 +139,7 @@ Routine LoginProgressController::Progress() {
             break;
         }
         working = queueProgress.current || queueProgress.Next();
-        queueProgress.Look();
+        queueProgress.Poll();
     }
     End();
 }

@@ -41,7 +41,7 @@ template <class T, class Base = BaseDialogController> class PreLoadDialog : publ
 public:
     using Callback = std::function<void(PreLoadStatusType)>;
 
-    // Seconds between two looks at a step, while it waits for its answer, and looks before the dialog gives up.
+    // Seconds between two polls of a step, while it waits for its answer, and polls before the dialog gives up.
     static constexpr float BusyInterval = 0.1f;
     static constexpr int Patience = 300;
 
@@ -108,15 +108,15 @@ private:
         OnClose();
     }
 
-    // The run: looks at the steps until they are over, then waits for the bar.
+    // The run: polls the steps until they are over, then waits for the bar.
     Routine PreLoadProgress() {
-        int looks = 0;
+        int polls = 0;
         queueProgress.Next();
         while (queueProgress.current) {
             const bool busy = queueProgress.current->status == PreLoadStatusType::Progressing;
             co_await (busy ? T::BusyInterval : 0.1f);
             std::optional<std::string> failure(PreLoadQueue::NetworkError);
-            if (++looks <= T::Patience) failure = queueProgress.Advance();
+            if (++polls <= T::Patience) failure = queueProgress.Advance();
             if (failure) co_return GiveUp(*failure);
         }
         while (sl_progress && sl_progress->value < 1) co_await 0.1f;

@@ -17,13 +17,13 @@ bool IsDone(const StartStep &step) { return step.done ? step.done() : step.statu
 
 void StartStep::Reset() {
     status = PreLoadStatusType::Empty;
-    looks = 0;
+    polls = 0;
 }
 
 void StartStep::Begin(Answered answered) {
     if (!start) return;
     if (status == PreLoadStatusType::Progressing) {
-        if (limit > 0 && looks++ > limit) status = PreLoadStatusType::Empty;
+        if (limit > 0 && polls++ > limit) status = PreLoadStatusType::Empty;
         return;
     }
     status = PreLoadStatusType::Progressing;
@@ -42,10 +42,10 @@ void StepQueue::Clear() {
     current = {};
 }
 
-bool StepQueue::Look() {
+bool StepQueue::Poll() {
     while (current && IsDone(*current)) {
         const int passed = current->type;
-        // Later steps of the list may follow in the same look, further copies and earlier steps wait for the next.
+        // Later steps of the list may follow in the same poll, further copies and earlier steps wait for the next.
         if (Next() && current->type <= passed) return true;
     }
     if (!current) return false;

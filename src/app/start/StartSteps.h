@@ -30,12 +30,12 @@ struct StartStep {
     std::function<bool()> done;
     // Sends the request, and calls back with its outcome.
     std::function<void(Answered)> start;
-    // After more looks than this without an answer the Login scene sends the request again; 0 for never.
+    // After more polls than this without an answer the Login scene sends the request again; 0 for never.
     int limit = 0;
     StepNeed need = StepNeed::Answer;
 
     PreLoadStatusType status = PreLoadStatusType::Empty;
-    int looks = 0;
+    int polls = 0;
     // Sends the request unless it is on its way.
     void Begin(Answered answered = {});
     // Forgets that it has begun.
@@ -53,7 +53,7 @@ public:
     // Goes on with the next step; false when there is none.
     bool Next() { return bool(current = Take()); }
     // Passes the steps that are done and starts the first that is not; false when none is left.
-    bool Look();
+    bool Poll();
     // The step that was not finished is the first of the next run.
     void PutBack();
     bool Has(int type) const;

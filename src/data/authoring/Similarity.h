@@ -1,5 +1,5 @@
-// How alike two pictures or two texts are, for developers: pictures by a fingerprint of their coarse shapes, texts by
-// their characters.
+// How alike two pictures or two texts are, for developers: pictures by a perceptual hash of their coarse shapes, texts
+// by their characters.
 #pragma once
 
 #include <string>

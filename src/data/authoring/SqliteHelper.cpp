@@ -105,7 +105,7 @@ struct Maker {
         return fresh.empty() ? list : fresh;
     }
 
-    // By chance only those whose other end the step hands on already, if there are any.
+    // At random, only those whose other end the step hands on already, if there are any.
     void Narrow(std::vector<Idiom> &candidates, int type) const {
         if (Random::Value() >= SqliteHelper::plan.narrow) return;
         const std::set<std::string> handedOn = HandedOn();

@@ -56,7 +56,8 @@ public:
     static int Choices(int level_id, int group_id, std::string_view word);
 
     // One step after a character: an idiom that begins with it and one that ends with it. An index above 0 takes that
-    // candidate, any other chance. The first step also lays the opening idiom. At a dead end the chain goes out.
+    // candidate, any other picks at random. The first step also lays the opening idiom. At a dead end the chain goes
+    // out.
     static void SelectsText(int level_id, int group_id, std::string_view word, int index);
     // The same, from fewer candidates, as statements for the table "LevelIdiom".
     static void SelectsSql(int level_id, int group_id, std::string_view word, int index);

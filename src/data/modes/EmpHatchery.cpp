@@ -25,7 +25,10 @@ std::optional<EmpHatchery> EmpHatchery::Add(int index, BlockType type, BlockProp
     std::optional<EmpHatchery> row = At(index);
     const bool isNew = !row;
     if (isNew) row.emplace();
-    else ++row->num, ++row->total;
+    else {
+        ++row->num;
+        ++row->total;
+    }
     row->index = index;
     row->type = type;
     row->sub_type = sub_type;

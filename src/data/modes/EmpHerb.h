@@ -34,7 +34,7 @@ public:
     static std::optional<EmpHerb> GetHerb(BlockPropType type);
     static int GetHerbNum(BlockPropType type);
     static std::vector<EmpHerb> GetHerbs();
-    // Makes one of the materials; the caller has looked whether they are there.
+    // Makes one of the materials; the caller has checked that they are there.
     static void OnProduction(BlockPropType subType, const std::map<BlockPropType, int> &mats);
     // Grants a crossbow; nothing else.
     static void Activation(BlockPropType type);

@@ -90,8 +90,14 @@ void EmpUser::PowerUpdate(float pow) { PowerUpdate(0, pow, 0, 0, 0, 0); }
 
 void EmpUser::PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap, float pcal, float lur) {
     EmpUser &user = Data();
-    user.civil += civil, user.pow += pow, user.hon += hon, user.st += st, user.biz += biz, user.ap += ap;
-    user.pcal += pcal, user.lur += lur;
+    user.civil += civil;
+    user.pow += pow;
+    user.hon += hon;
+    user.st += st;
+    user.biz += biz;
+    user.ap += ap;
+    user.pcal += pcal;
+    user.lur += lur;
     Update();
 }
 

@@ -13,7 +13,7 @@ RECORD(EmpResource);
 
 namespace {
 
-// The kinds that the whole game looks at all the time keep their last row; saving refreshes all but the city's.
+// The kinds that the whole game reads all the time keep their last row; saving refreshes all but the city's.
 constexpr BlockPropType mainKinds[] = {
     BlockPropType::MainFood,      BlockPropType::MainGold,      BlockPropType::MainLand, BlockPropType::MainPopul,
     BlockPropType::PeopleSoldier, BlockPropType::PeopleGuarder, BlockPropType::MainCity, BlockPropType::MainEnergy,

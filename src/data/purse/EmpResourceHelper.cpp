@@ -137,7 +137,10 @@ void AddThing(const HallThingAble &thing) {
 }
 
 void AddLevelGold(float amount) {
-    Edit(BlockPropType::MainGold, [amount](EmpResource &row) { row.num += amount, row.total += amount; });
+    Edit(BlockPropType::MainGold, [amount](EmpResource &row) {
+        row.num += amount;
+        row.total += amount;
+    });
 }
 void _GoldGrow(int num) {
     Edit(BlockPropType::MainGold, [num](EmpResource &row) { row.grow += float(num); });

@@ -58,7 +58,7 @@ void _FoodGrow(int num);
 void _FoodGrowReset(int num);
 void MinerAdd(int blockType, float num);
 
-// Takes one arrow, or only looks whether there is one.
+// Takes one arrow, or only checks whether there is one.
 bool UseingArrow(bool isCheck);
 // Takes the materials of a product.
 void OnProduction(const std::map<BlockPropType, int> &mats);

@@ -52,7 +52,7 @@ private:
         size_t next = 0;
         double at = 0, length = 0;
     };
-    // A hall: echoes of different lengths that feed themselves.
+    // The reverb is made of echoes of different lengths that feed themselves.
     struct Echo {
         std::vector<float> line;
         size_t at = 0;
@@ -66,7 +66,7 @@ private:
     void AddMusic(int source, Music &music, int count);
     ClipPointer Find(const std::string &sound, int semitones);
     void MixVoice(Voice &voice, float *out, int count);
-    void AddHall(float *out, int count);
+    void AddReverb(float *out, int count);
 
     std::mutex mutex;
     std::vector<Order> orders;
@@ -76,7 +76,7 @@ private:
     std::map<int, Source> sources;
     std::map<int, Music> music;
     std::map<std::pair<std::string, int>, ClipPointer> clips;
-    std::vector<float> hall;
+    std::vector<float> reverbInput;
     Echo echoes[8];
     float gain = 1;
 };

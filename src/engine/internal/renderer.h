@@ -54,7 +54,7 @@ struct Sheet {
     // Red, green, blue and opacity, a byte each; the colours are not multiplied by the opacity. Parts that nothing was
     // drawn on cost no memory.
     std::unique_ptr<uint32_t[], Free> pixels;
-    // Rows that were written since the window last looked.
+    // Rows that were written since the window last uploaded them.
     int changedFrom = 0, changedTo = 0;
 };
 

@@ -14,8 +14,8 @@ constexpr int Rate = 44100;
 // A finished sound, in one channel.
 struct Clip {
     std::vector<float> samples;
-    // How much of it goes into the hall, from 0 to 1.
-    float hall = 0;
+    // How much of it goes into the reverb, from 0 to 1.
+    float reverb = 0;
 };
 
 // Reads assets/sounds/*.tsv once; after that, everything here may be called from any thread.
@@ -45,12 +45,12 @@ public:
     std::pair<std::vector<Note>, double> Next();
 
 private:
-    int Chance(int sides);
+    int RandomBelow(int sides);
     size_t NextPhrase();
 
     const struct Piece *piece;
     size_t phrase = 0, played = 0;
-    uint32_t chance = 12345;
+    uint32_t randomState = 12345;
 };
 
 }  // namespace Synth

@@ -45,6 +45,8 @@ public:
     unsigned regrafts = 0;
 
 private:
+    // In the order of the first bits of ComponentClass::Hook.
+    enum WalkIndex { PhysicsWalk, FrameWalk, LateWalk, WalkCount };
     struct Walk {
         std::vector<Component *> members;
         int gaps = 0;
@@ -66,7 +68,7 @@ private:
     using Twins = std::unordered_map<const Entity *, Entity *>;
     Object *Twin(const Object &original, Twins &twins);
 
-    Walk walks[3];
+    Walk walks[WalkCount];
     std::vector<Ref<Component>> newcomers;
     std::vector<Object *> buriedObjects;
     std::vector<Component *> buriedComponents;

@@ -24,7 +24,7 @@ public:
 
     // What every request carries.
     static HttpFields GetCommonHttpFields();
-    // The device number: a fingerprint of this device that stays the same.
+    // The device number: a hash of this device that stays the same.
     static std::string Getdno();
     // "wifi", "g" on a carrier's network, empty without any.
     static std::string GetNetworkReachabilityType();

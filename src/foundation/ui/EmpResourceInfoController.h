@@ -42,7 +42,7 @@ public:
     // The category that was chosen last; the market reads it.
     static inline int PopUpType = 0;
 
-    // Looks at the task that led here again, once, when the dialog closes.
+    // Checks the task that led here again, once, when the dialog closes.
     std::function<void()> itemViewTask;
 
     std::vector<Ref<Image>> btnImages, im_locks;

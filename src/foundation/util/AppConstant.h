@@ -42,7 +42,7 @@ struct AppConstant {
     static ThemeType LuckyThemeType() { return luckyThemeType; }
     static void SetLuckyThemeType(ThemeType type) { luckyThemeType = type; }
 
-    // ---- Hero: gold, and chances in per cent or (the holy attack) per mille
+    // ---- Hero: gold, and probabilities in per cent or (the holy attack) per mille
     static inline int BuffQDGold = 200, TreasureBoxRewardGold = 200, DroppedGold = 200;
     static inline float DropGoldRate = 1, DropDpRate = 1, DropChickenRate = 1, DropEquipmentRate = 1,
                         HolyAttackRate = 8;

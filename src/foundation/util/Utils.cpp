@@ -171,7 +171,10 @@ bool IsUnsign(std::string_view text) {
     SkipDigits(text);
     return text.empty();
 }
-bool IsNumeric(std::string_view text) { return SkipOne(text, "+-"), IsUnsign(text); }
+bool IsNumeric(std::string_view text) {
+    SkipOne(text, "+-");
+    return IsUnsign(text);
+}
 bool IsInt(std::string_view text) {
     SkipOne(text, "+-");
     SkipDigits(text);

@@ -108,7 +108,7 @@ template <NamedEnum T> std::string EnumToDescription(T value) {
 }
 
 // ---- The rest
-// Pink or yellow, by chance; a group's colour is white.
+// Pink or yellow, at random; a group's colour is white.
 Colour GetColor();
 inline Colour GetColor(int /*group*/) { return {}; }
 // The version of the phone's system, asked once. The application fills the source.

@@ -54,8 +54,14 @@ std::string_view Trim(std::string_view text) {
     for (bool isCut = true; isCut;) {
         isCut = false;
         for (const std::string_view blank : blanks) {
-            if (text.starts_with(blank)) text.remove_prefix(blank.size()), isCut = true;
-            if (text.ends_with(blank)) text.remove_suffix(blank.size()), isCut = true;
+            if (text.starts_with(blank)) {
+                text.remove_prefix(blank.size());
+                isCut = true;
+            }
+            if (text.ends_with(blank)) {
+                text.remove_suffix(blank.size());
+                isCut = true;
+            }
         }
     }
     return text;

@@ -7,7 +7,7 @@ namespace Orvane::Game::Lumbrell::Puzzles {
 
 namespace {
 
-// Seconds between two looks at the board, and from a deal until the guard opens.
+// Seconds between two polls of the board, and from a deal until the guard opens.
 constexpr float CheckInterval = 1, ResetDelay = 1;
 
 }  // namespace

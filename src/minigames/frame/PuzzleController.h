@@ -27,7 +27,7 @@ constexpr bool IsOver(GameStatus status) { return status >= GameStatus::Gameover
 
 class PuzzleController : public Component {
 public:
-    // Deals the level and looks at the board once a second; a second later the guard opens.
+    // Deals the level and polls the board once a second; a second later the guard opens.
     void OnPlay();
     // Lets the puzzle judge its board once a second, while the game runs.
     Routine CheckGameStatus();
