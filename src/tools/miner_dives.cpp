@@ -11,9 +11,9 @@
 #include "engine/storage.h"
 #include "engine/time.h"
 #include "miner/core/MapsController.h"
+#include "miner/player/MinerBag.h"
 #include "miner/player/Player.h"
 #include "miner/script/Digger.h"
-#include "miner/ui/MinerGameOverController.h"
 
 using namespace Orvane::Game::Lumbrell::Miner;
 using Maps = MapsController;
@@ -24,11 +24,14 @@ constexpr double frameSeconds = 1.0 / 60;
 
 struct Dive {
     int level = 1, row = 0, blows = 0, hits = 0;
+    // Found on the first level.
+    int firstTreasures = 0;
     double seconds = 0;
     // Health at the end of each level, and the moment.
     std::vector<std::pair<float, double>> levels;
 };
 
+// Lets a scripted player dive until he dies.
 Dive Play(uint64_t seed, float skill) {
     Random::Seed(seed);
     Scenes::Load("MinerMain");
@@ -41,16 +44,16 @@ Dive Play(uint64_t seed, float skill) {
     float health = player->health;
     while (player->PlayerState != PlayerAnimationState::Died && Time::Now() < start + 1800) {
         const int level = Maps::CurrentLvId();
-        if (level > dive.level)
-            dive.levels.emplace_back(player->health, Time::Now() - start), dive.level = level, dive.row = 0;
+        if (level > dive.level) {
+            dive.levels.emplace_back(player->health, Time::Now() - start);
+            dive.level = level;
+            dive.row = 0;
+        }
+        if (level == 1) dive.firstTreasures = MinerBag::ItemCount();
         dive.row = std::max(dive.row, std::min(player->Y, 99));
         if (Time::Now() >= next) {
-            digger.Act();
+            RunToEnd(digger.Act());
             next = Time::Now() + Random::Range(0.35f, 0.85f) - 0.2f * skill;
-        }
-        if (const auto result = MinerGameOverController::Current(); result && result->object->IsActive()) {
-            result->OnGetClose();
-            next = Time::Now() + 1.5;
         }
         RunSeconds(frameSeconds);
         if (player->health <= health - 10) ++dive.hits;
@@ -61,6 +64,7 @@ Dive Play(uint64_t seed, float skill) {
     return dive;
 }
 
+// The value below which this share of all lies.
 template <class T> T Share(std::vector<T> values, double share) {
     std::sort(values.begin(), values.end());
     return values[size_t(share * double(values.size() - 1))];
@@ -75,11 +79,12 @@ int main(int count, char **arguments) {
     std::string folder = (std::filesystem::temp_directory_path() / "dives-XXXXXX").string();
     DataFolder::SetPath(mkdtemp(folder.data()));
 
-    std::vector<double> seconds, depth;
+    std::vector<double> seconds, depth, treasures;
     std::map<int, int> reached;
     for (int i = 0; i < dives; ++i) {
         const Dive dive = Play(first + uint64_t(i), skill);
         seconds.push_back(dive.seconds);
+        treasures.push_back(dive.firstTreasures);
         depth.push_back(dive.level + dive.row / 100.0);
         for (int level = 1; level <= dive.level; ++level) ++reached[level];
         std::printf("%4d  level %d row %2d  %4.0f s  %3d blows  %2d hits ", i + int(first), dive.level, dive.row,
@@ -91,6 +96,8 @@ int main(int count, char **arguments) {
     std::printf("seconds: %.0f %.0f %.0f (a tenth, half and nine tenths are shorter)\n", Share(seconds, 0.1),
                 Share(seconds, 0.5), Share(seconds, 0.9));
     std::printf("depth:   %.2f %.2f %.2f\n", Share(depth, 0.1), Share(depth, 0.5), Share(depth, 0.9));
+    std::printf("treasures of level 1: %.0f %.0f %.0f\n", Share(treasures, 0.1), Share(treasures, 0.5),
+                Share(treasures, 0.9));
     for (const auto &[level, times] : reached) std::printf("level %2d reached by %d of %d\n", level, times, dives);
     std::filesystem::remove_all(DataFolder::Path());
     return Log::Errors() ? 1 : 0;

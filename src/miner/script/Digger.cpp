@@ -5,10 +5,10 @@
 #include <stdexcept>
 
 #include "engine/game.h"
+#include "engine/hand.h"
 #include "engine/time.h"
 #include "miner/core/MapsController.h"
 #include "miner/player/Player.h"
-#include "miner/player/PlayerController.h"
 #include "miner/ui/BagController.h"
 #include "miner/ui/MinerGameOverController.h"
 
@@ -17,6 +17,9 @@ namespace Orvane::Game::Lumbrell::Miner {
 using Maps = MapsController;
 
 namespace {
+
+// Below this an energy crystal is used.
+constexpr float LowHealth = 45;
 
 // What it costs to clear a cell.
 float Blows(int x, int y) {
@@ -95,41 +98,50 @@ int Plan(Index from) {
     return best.side;
 }
 
-// ---- Hands
+// ---- Which crystal: its button, or nothing
 
-void Tap(Vec2 direction) {
-    Pointer finger;
-    finger.world = Player::Instance()->Position().xy() + direction;
-    PlayerController::Instance()->On_SimpleTap(finger);
-}
-
-void Step(Index from, int side) {
-    if (!side) return Tap({0, -1});
-    if (Blows(from.x + side, from.y) > 0) return Tap({float(side), 0});
-    const Ref<PlayerController> controls = PlayerController::Instance();
-    const Swipe swipe = side < 0 ? Swipe::Left : Swipe::Right;
-    Pointer finger;
-    finger.world = Player::Instance()->Position();
-    controls->On_SwipeStart(swipe, finger);
-    finger.world.x += float(side);
-    controls->On_Swipe(swipe, finger);
-}
-
-bool Use(BlockType kind) {
+// The button of a kind, while it is on the bar and not used up.
+Ref<UIPropsItem> ButtonOf(BlockType kind) {
     for (const Ref<UIPropsItem> &button : BagController::ListPropsItems)
-        if (button && button->type == kind && button->isUsable()) return button->OnClick(), true;
-    return false;
+        if (button && button->type == kind && button->isUsable() && button->object->IsActive()) return button;
+    return {};
 }
 
 // A crystal where it saves many blows.
-bool UseWell(Index from) {
+Ref<UIPropsItem> CrystalFor(Index from) {
     float below = 0;
     int stones = 0;
     for (int row = from.y + 1; row <= from.y + 7; ++row) below += Blows(from.x, row);
     for (int x = from.x - 2; x <= from.x + 2; ++x)
         for (int row = from.y + 1; row <= from.y + 6; ++row) stones += Maps::KindAt(x, row) == BlockType::block_Bronze;
-    return (below >= 12 && Use(BlockType::diamond_Gray)) || (stones >= 8 && Use(BlockType::diamond_Bronze)) ||
-           (stones >= 6 && Use(BlockType::diamond_Purple));
+    Ref<UIPropsItem> button;
+    if (below >= 12) button = ButtonOf(BlockType::diamond_Gray);
+    if (!button && stones >= 8) button = ButtonOf(BlockType::diamond_Bronze);
+    if (!button && stones >= 6) button = ButtonOf(BlockType::diamond_Purple);
+    return button;
+}
+
+// ---- Hands
+
+// Taps an element of the interface where it is now; whatever covers it gets the tap.
+Routine Press(const Ref<Object> &element) {
+    return Hand::Tap(Camera::WorldToScreen(Camera::CanvasToWorld(element->Position())));
+}
+
+// Strikes down or to a side, or walks there with a short swipe when nothing is in the way.
+Routine Step(Index from, int side) {
+    const Vec2 miner = Player::Instance()->Position();
+    const Vec2 next = miner + (side ? Vec2{float(side), 0} : Vec2{0, -1}) * Maps::Cell;
+    constexpr float SwipeSeconds = 0.05f;
+    if (side && Blows(from.x + side, from.y) == 0) return Hand::DragWorld(miner, next, SwipeSeconds);
+    return Hand::TapWorld(next);
+}
+
+// The button that takes a level's reward, while that is on show.
+Ref<Object> CollectButton() {
+    const Ref<MinerGameOverController> result = MinerGameOverController::Current();
+    return result && result->contentSuccessObj->IsActive() ? result->contentSuccessObj->Child("collect")
+                                                           : Ref<Object>();
 }
 
 // "dig until level 3" or "dig until dead": plays on, and takes each level's reward.
@@ -139,6 +151,7 @@ Routine Dig(std::vector<std::string> words) {
     if (!toDeath && !toLevel) throw std::runtime_error("dig until level N, or until dead");
     const int level = toDeath ? 1 << 30 : std::stoi(words[2]);
     const double end = Time::Now() + 1800;
+    const Digger beginner(0);
     while (Maps::CurrentLvId() < level) {
         const Ref<Player> player = Player::Instance();
         if (!player || Time::Now() > end) throw std::runtime_error("nobody digs here");
@@ -146,9 +159,7 @@ Routine Dig(std::vector<std::string> words) {
             if (toDeath) co_return;
             throw std::runtime_error("the miner died on level " + std::to_string(Maps::CurrentLvId()));
         }
-        const Ref<MinerGameOverController> result = MinerGameOverController::Current();
-        if (result && result->object->IsActive()) result->OnGetClose();
-        Digger(0).Act();
+        co_await beginner.Act();
         co_await 0.5f;
     }
 }
@@ -157,13 +168,20 @@ const ScriptRoutineEntry dig("dig", Dig);
 
 }  // namespace
 
-void Digger::Act() const {
+Routine Digger::Act() const {
+    if (const Ref<Object> collect = CollectButton()) {
+        co_await Press(collect);
+        co_return;
+    }
     const Ref<Player> player = Player::Instance();
-    if (!player->IsPlayable() || player->isMoveing || player->Y < 0) return;
-    if (player->health < 45 && Use(BlockType::crystal_Energy_Blue)) return;
+    if (!player->IsPlayable() || player->isMoveing || player->Y < 0) co_return;
     const Index from = player->getPlayerPosition();
-    if (Random::Value() >= skill) Step(from, Glance(from));
-    else if (!UseWell(from)) Step(from, Plan(from));
+    const bool thinks = Random::Value() < skill;
+    Ref<UIPropsItem> crystal;
+    if (player->health < LowHealth) crystal = ButtonOf(BlockType::crystal_Energy_Blue);
+    if (!crystal && thinks) crystal = CrystalFor(from);
+    if (crystal) co_await Press(crystal->object);
+    else co_await Step(from, thinks ? Plan(from) : Glance(from));
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -1,8 +1,8 @@
-// A player made of rules: sees what a person sees, and acts through the same gestures. Play scripts and the tool that
-// balances the levels let it dig.
+// A player made of rules: sees what a person sees, and acts through real taps and swipes. Play scripts and the tool
+// that balances the levels let it dig.
 #pragma once
 
-#include "miner/core/BlockType.h"
+#include "engine/routine.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -12,8 +12,8 @@ class Digger {
 public:
     explicit Digger(float skill) : skill(skill) {}
 
-    // One decision.
-    void Act() const;
+    // Makes one decision and carries it out, which takes a few frames; the digger has to live that long.
+    Routine Act() const;
 
 private:
     float skill;
