@@ -20,6 +20,9 @@ COMPONENT_NAMED(MinerGameOverController, "Miner.MinerGameOverController");
 
 namespace {
 
+// A video multiplies a reward by at least the first and at most the second.
+constexpr int LeastTimes = 2, MostTimes = 9;
+
 // Pays gold into the treasury.
 void Book(float gold) {
     ModeServices::earnGold(ZurezaDeru::FinanceType::MinerReward, ZurezaDeru::BlockOfficerType::Empty, gold);
@@ -33,12 +36,18 @@ void MinerGameOverController::ShowPanel(const Ref<Object> &panel) {
     SetActive(true);
 }
 
-void MinerGameOverController::PayWhatIsOpen() {
-    if (rewardGold > 0 && !std::exchange(paid, true)) Book(rewardGold);
+void MinerGameOverController::Reward::Pay(int wanted) {
+    if (gold > 0 && wanted > times) Book(gold * float(wanted - times));
+    times = std::max(times, wanted);
+}
+
+void MinerGameOverController::Reward::Multiply() {
+    if (times < LeastTimes) Pay(Random::Range(LeastTimes, MostTimes + 1));
 }
 
 void MinerGameOverController::Show() {
-    PayWhatIsOpen();
+    // The miner may die while a reward is on show.
+    reward->Pay(1);
     const int level = MapsController::CurrentLvId();
     MinerUser::UpdateLevel(level);
     ShowPanel(contentFailedObj);
@@ -52,28 +61,29 @@ void MinerGameOverController::Show() {
 }
 
 void MinerGameOverController::ShowSuccess(int level) {
-    PayWhatIsOpen();
+    reward->Pay(1);
     const std::optional<MinerLevel> passed = MinerLevel::GetLevel(level > 0 ? level : MapsController::CurrentLvId());
     rewardGold = passed ? passed->gold : 0;
-    paid = false;
+    reward = std::make_shared<Reward>(Reward{rewardGold});
+    // A dead miner may still fall into the goal row; the failure panel is his only way on.
+    if (GameController::Status() == GameStatus::GameOver) return reward->Pay(1);
     tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
     ShowPanel(contentSuccessObj);
 }
 
 void MinerGameOverController::OnAd() {
-    AdHelper::OnAd(AdUserActionType::LuckyRevive, [self = Ref(this), reward = rewardGold](bool watched) {
-        if (!watched) return;
-        if (self) return self->OnGetAdClose();
-        // The scene has ended meanwhile; what was earned is paid all the same.
-        Book(reward * float(Random::Range(2, 10)));
-    });
+    const auto book = [earned = reward] { earned->Multiply(); };
+    AdHelper::OnAdReward(AdUserActionType::LuckyRevive, this, book, [this] { ShowMultiplied(); });
 }
 
 void MinerGameOverController::OnGetAdClose() {
-    if (paid) return;
-    paid = true;
-    const int times = Random::Range(2, 10);
-    Book(rewardGold * float(times));
+    reward->Multiply();
+    ShowMultiplied();
+}
+
+void MinerGameOverController::ShowMultiplied() {
+    const int times = reward->times;
+    if (times < LeastTimes || !contentSuccessObj->IsActive()) return;
     ShowPanel(contentRewardObj);
     CountUp(tx_takeGoldValue, "已获取黄金{0:N0} ", 0, ToInt(double(rewardGold) * times), 2);
     CountUp(tx_mainTip, "膨胀了{0:N0}倍 ", 0, times, 0.5f);
@@ -85,7 +95,7 @@ void MinerGameOverController::OnCloseAdReward() {
 }
 
 void MinerGameOverController::OnGetClose() {
-    if (!std::exchange(paid, true)) Book(rewardGold);
+    reward->Pay(1);
     SetActive(false);
 }
 

@@ -1,6 +1,8 @@
 // How a dive has ended: what was found and a second chance, or the reward of a passed level.
 #pragma once
 
+#include <memory>
+
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "miner/ui/CollectedItemView.h"
@@ -15,7 +17,7 @@ public:
     void FirstFrame() override {}
     // The miner is dead.
     void Show() override;
-    // The miner has passed a level: the given one, or else the current one.
+    // The miner has passed a level: the given one, or else the current one. A dead miner is paid without a panel.
     void ShowSuccess(int level = 0);
 
     // ---- The reward, once as it is or several times for a video
@@ -51,13 +53,24 @@ public:
     METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
 
 private:
+    // The reward of a level. A running video holds on to it, so that it can be paid when the dialog has gone.
+    struct Reward {
+        // Pays what is missing to so many times the gold.
+        void Pay(int wanted);
+        // Pays a random multiple, once.
+        void Multiply();
+
+        float gold = 0;
+        // How many times the gold has been paid.
+        int times = 0;
+    };
+
     // Shows one of the panels, without pausing anything: the dive is over.
     void ShowPanel(const Ref<Object> &panel);
-    // A reward that another panel covers is not lost: the miner may die while it is on show.
-    void PayWhatIsOpen();
+    // Counts up what a video has brought, unless another panel has taken the reward's place.
+    void ShowMultiplied();
 
-    // The reward on show has been taken.
-    bool paid = false;
+    std::shared_ptr<Reward> reward = std::make_shared<Reward>();
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner
