@@ -273,6 +273,16 @@ TEST_F(MinerDive, NothingFallsBehindThePauseDialog) {
     EXPECT_EQ(player->health, 90);
 }
 
+TEST_F(MinerDive, NothingFallsBehindTheHelp) {
+    Dig("........ ...g.... ........ ........ ========", {3, 4});
+    RunToEnd(ScriptLine("tap help"));
+    RunSeconds(5);
+    EXPECT_EQ(player->health, 100);
+    RunToEnd(ScriptLine("tap close"));
+    RunSeconds(3);
+    EXPECT_EQ(player->health, 90);
+}
+
 TEST_F(MinerDive, FindsGoIntoTheBag) {
     player->health = 50;
     Dig("........ ...RET.. ========", {2, 2});
@@ -379,6 +389,37 @@ TEST_F(MinerDive, TheLastBlowOnTheGroundEndsTheGame) {
     EXPECT_EQ(GameController::Status(), GameStatus::Playing);
     EXPECT_EQ(player->health, 100);
     EXPECT_TRUE(player->IsPlayable());
+}
+
+TEST_F(MinerDive, WhoFallsDeadIntoTheGoalIsPaidAndMayStillBeRevived) {
+    const auto gold = [] { return DBController::DB().Int("SELECT num FROM EmpResource WHERE prop_type = 5"); };
+    const auto before = gold();
+    player->AttackCount = 12;
+    player->health = 1;
+    player->useingEnergy();
+    RunSeconds(1);
+    GoDown(player, 90);
+    RunSeconds(5);
+    const Ref<MinerGameOverController> result = MinerGameOverController::Get();
+    EXPECT_TRUE(result->contentFailedObj->IsActive());
+    EXPECT_FALSE(result->contentSuccessObj->IsActive());
+    EXPECT_EQ(gold() - before, 24);
+}
+
+TEST_F(MinerDive, TheScoreOnTheScreenIsGoneAfterARevival) {
+    MinerUser::AddScore(4);
+    player->health = 1;
+    player->useingEnergy();
+    RunSeconds(3);
+    EXPECT_EQ(ScoreController::Instance()->scoreText->text, "80");
+    MinerGameOverController::Get()->OnAdReviveFinished();
+    RunSeconds(3);
+    EXPECT_EQ(ScoreController::Instance()->scoreText->text, "0");
+}
+
+TEST_F(MinerDive, EveryLevelThatShipsHidesTreasure) {
+    ASSERT_TRUE(GameLogicController::dicLevelData.contains(1));
+    for (const auto &[id, level] : GameLogicController::dicLevelData) EXPECT_GT(level.itemNum, 0) << "level " << id;
 }
 
 TEST_F(MinerDive, TheGameIsWrittenDownEveryFewSeconds) {

@@ -211,6 +211,18 @@ TEST_F(MinerScreen, TheOpenBagExplainsCrystalsAndUsesThemOnce) {
     EXPECT_TRUE(BagController::ListPropsItems.empty());
 }
 
+TEST_F(MinerScreen, ButtonsComeBackFromTheBagInTheirOwnSize) {
+    PropsManager::Instance()->Take(diamond_Blue, 1, true, false);
+    const Ref<Rect> button = Button(diamond_Blue)->GetRect();
+    const Area before = button->CanvasArea();
+    BagController::Instance()->Show();
+    RunSeconds(0.5);
+    BagContentController::Get()->OnClose();
+    RunSeconds(0.5);
+    EXPECT_NEAR(button->CanvasArea().Width(), before.Width(), 0.01);
+    EXPECT_NEAR(button->CanvasArea().top, before.top, 0.01);
+}
+
 TEST_F(MinerScreen, ThePauseDialogStopsTheMineAndSwitchesSound) {
     RunSeconds(0.1);
     UIController::Instance()->OnPause();
@@ -267,6 +279,23 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     // A level without a record pays nothing.
     result->ShowSuccess(7);
     EXPECT_EQ(result->tx_goldValue->text, "过关奖励：0");
+}
+
+TEST_F(MinerScreen, AVideoPaysWhateverHappensWhileItRuns) {
+    UIController::gold = 100;
+    MinerLevel::PassLevel(1);
+    for (const bool dies : {true, false}) {
+        const int before = Gold();
+        const Ref<MinerGameOverController> result = MinerGameOverController::Get();
+        result->ShowSuccess(1);
+        result->OnAd();
+        if (dies) result->Show();
+        else Destroy(result->object);
+        RunSeconds(8);
+        EXPECT_GE(Gold() - before, 200) << dies;
+        EXPECT_LE(Gold() - before, 900) << dies;
+        EXPECT_TRUE(!dies || result->contentFailedObj->IsActive());
+    }
 }
 
 TEST_F(MinerScreen, DeathEmptiesTheBag) {

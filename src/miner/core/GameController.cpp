@@ -195,6 +195,7 @@ void GameController::Gameover() {
 
 void GameController::GameRespawn() {
     Player::Instance()->Respawn();
+    CallIfThere(ScoreController::Instance(), &ScoreController::showScore);
     After(2, [] { AudioManager::Instance()->playAudio(); });
 }
 

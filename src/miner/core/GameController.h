@@ -12,7 +12,7 @@ class GameController : public SceneSingleton<GameController> {
 public:
     static constexpr int FirstFrameOrder = -1;
 
-    // The mine's own status. It is Pause while a running game stands still behind the pause dialog.
+    // The mine's own status. It is Pause while a running game stands still behind the pause dialog or the help.
     static GameStatus Status();
     // Sets the status that holds while nothing pauses the game.
     static void SetStatus(GameStatus value) { status = value; }

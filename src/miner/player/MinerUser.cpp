@@ -20,6 +20,14 @@ void CountScore() { CallIfThere(ScoreController::Instance(), &ScoreController::s
 // The stored row, if there is one.
 std::optional<MinerUser> FirstRow() { return DBController::DB().First<MinerUser>("SELECT * FROM MinerUser"); }
 
+// Turns a switch of the loaded row over and writes the row; any value but 1 counts as off.
+void Toggle(float MinerUser::*which) {
+    if (!MinerUser::HasData()) return;
+    float &value = MinerUser::Data().*which;
+    value = value == 1 ? 0.f : 1.f;
+    MinerUser::Update();
+}
+
 }  // namespace
 
 MinerUser &MinerUser::Data() {
@@ -77,6 +85,11 @@ void MinerUser::resetAll() {
     Update();
     Reset();
 }
+
+// ---- The switches
+
+void MinerUser::ToggleMusic() { Toggle(&MinerUser::music); }
+void MinerUser::ToggleSound() { Toggle(&MinerUser::sound); }
 
 // ---- Score and gold
 

@@ -55,6 +55,12 @@ public:
     // The row's key, or -1 before it is loaded.
     static int getUserid() { return data ? data->miner_id : -1; }
 
+    // ---- The switches
+    // Turns the music on or off, and stores that at once.
+    static void ToggleMusic();
+    // The same for the effects.
+    static void ToggleSound();
+
     // ---- Score and gold. Breaking n blocks at once scores 5 n².
     // Scores so many blocks that broke at once.
     static void AddScore(int number);

@@ -48,7 +48,10 @@ void BottomBarController::Setup() {
 void BottomBarController::Place(const Ref<Object> &obj, int slot) {
     obj->SetParent(content->object, false);
     obj->SetLocalScale({1, 1, 1});
-    if (const Ref<Rect> rect = obj->GetRect()) rect->pivot = {0.5f, 0.5f};
+    // The grid of the open bag has given it a size of its own.
+    const Ref<Rect> rect = obj->GetRect();
+    rect->pivot = {0.5f, 0.5f};
+    rect->SetSize({buttonSize, buttonSize});
     Reload(obj, slot);
     arrayCurrent[size_t(slot)] = obj;
 }

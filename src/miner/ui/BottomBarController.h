@@ -28,12 +28,13 @@ public:
     Vec3 GetLocationAppear(int index) const;
 
     Ref<Rect> content;
-    float itemSize = 100;
+    // The width of a slot, and the size of the button in it.
+    float itemSize = 100, buttonSize = 156;
     bool setupOnAwake = true;
     std::array<Ref<Object>, Slots> arrayCurrent;
     int index = 0;
 
-    FIELDS(content, itemSize, setupOnAwake)
+    FIELDS(content, itemSize, buttonSize, setupOnAwake)
 
 private:
     // Puts an object into the row and remembers it in its slot.

@@ -9,6 +9,10 @@ namespace Orvane::Game::Lumbrell::Miner {
 class HelperController : public Dialog<HelperController> {
 public:
     static constexpr std::string_view Template = "HelperController";
+    // Stops the mine.
+    void Show() override;
+    // However it goes away, the mine goes on.
+    void Disabled() override;
     // Closes and destroys it.
     void OnClose() override;
 };

@@ -28,17 +28,15 @@ void PauseController::display() {
 
 void PauseController::onClickMusic() {
     if (!MinerUser::HasData()) return;
-    float &music = MinerUser::Data().music;
-    music = music == 1 ? 0.f : 1.f;
-    AudioManager::Instance()->setBackgroundMusic(music);
+    MinerUser::ToggleMusic();
+    AudioManager::Instance()->setBackgroundMusic(MinerUser::Data().music);
     display();
 }
 
 void PauseController::onClickSound() {
     if (!MinerUser::HasData()) return;
-    float &sound = MinerUser::Data().sound;
-    sound = sound == 1 ? 0.f : 1.f;
-    AudioManager::Instance()->setSound(sound);
+    MinerUser::ToggleSound();
+    AudioManager::Instance()->setSound(MinerUser::Data().sound);
     display();
 }
 

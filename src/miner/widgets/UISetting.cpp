@@ -6,12 +6,8 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 COMPONENT_NAMED(UISetting, "Miner.UISetting");
 
-void UISetting::onClickMusic() {
-    if (MinerUser::HasData()) MinerUser::Data().music = MinerUser::Data().music == 1 ? 0.f : 1.f;
-}
+void UISetting::onClickMusic() { MinerUser::ToggleMusic(); }
 
-void UISetting::onClickSound() {
-    if (MinerUser::HasData()) MinerUser::Data().sound = MinerUser::Data().sound == 1 ? 0.f : 1.f;
-}
+void UISetting::onClickSound() { MinerUser::ToggleSound(); }
 
 }  // namespace Orvane::Game::Lumbrell::Miner
