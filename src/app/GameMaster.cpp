@@ -20,7 +20,7 @@ bool GameMaster::LoadScene(std::string_view senceName) {
     if (Scenes::Current() != senceName) sceneBefore = Scenes::Current();
     // The dialog that led here may leave the game paused and the camera held.
     Scenes::Load(senceName, [] {
-        CourtStatus::Set(GameStatus::Playing);
+        CourtStatus::Restart(GameStatus::Playing);
         TouchCamera::frozen = false;
     });
     return true;

@@ -1,4 +1,5 @@
 // Treasures, tiles with soldiers, workshops, names, remedies: what the court keeps in the shared data.
+#include "engine/time.h"
 #include "support/SceneTest.h"
 
 #include "data/DBController.h"
@@ -184,47 +185,6 @@ TEST_F(Court, Herbs) {
     EmpHerb::OnProduction(PlantHerbVirus, {{GeneralWine, 2}});
     EXPECT_EQ(EmpResource::GetResourceNum(GeneralWine, 0), wine - 2);
     EXPECT_EQ(std::pair(EmpHerb::GetHerbNum(PlantHerbVirus), activated), std::pair(5, PlantHerbVirus));
-}
-
-// What a mode's workshop row has.
-struct TestWorkshop {
-    int weapon_id = 0, num = 0, num_tot = 0, worker_num = 0, work_at = 0;
-    float workload = 0, work_amount = 0, progress = 0;
-    FIELDS(weapon_id, num, num_tot, worker_num, work_at, workload, work_amount, progress)
-    KEY(weapon_id)
-};
-RECORD(TestWorkshop);
-
-TEST_F(Court, Workers) {
-    const int now = TimeHelper::GetTimeStamp10();
-    struct Case {
-        const char *what;
-        int workers, since;
-        float workload, amount;
-        int made;
-        float workloadLeft, progress;
-    };
-    const Case cases[] = {
-        {"a unit and a rest that is lost", 2, now - 40, 50, 100, 1, 0, 0},
-        {"part of a unit", 2, now - 20, 50, 100, 0, 90, 0.9f},
-        {"nobody works", 0, now - 20, 50, 100, 0, 50, 0},
-        {"no amount to divide by", 2, now - 20, 0, 0, 0, 40, 0},
-        {"they have only just come", 2, 0, 0, 100, 0, 0, 0},
-        {"the clock was set back", 2, now + 500, 50, 100, 0, 50, 0.5f},
-    };
-    for (const Case &one : cases) {
-        TestWorkshop shop;
-        shop.worker_num = one.workers, shop.work_at = one.since, shop.workload = one.workload,
-        shop.work_amount = one.amount;
-        DBController::DB().Insert(shop);
-        EmpHerb::OnUpdateWorking(&shop);
-        const auto stored =
-            DBController::DB().First<TestWorkshop>("SELECT * FROM TestWorkshop WHERE weapon_id = ?", shop.weapon_id);
-        EXPECT_EQ(std::pair(stored->num, stored->num_tot), std::pair(one.made, one.made)) << one.what;
-        EXPECT_EQ(stored->workload, one.workloadLeft) << one.what;
-        EXPECT_FLOAT_EQ(stored->progress, one.progress) << one.what;
-    }
-    EmpHerb::OnUpdateWorking<TestWorkshop>(nullptr);
 }
 
 TEST_F(Court, UpgradesCountForTheirGame) {

@@ -336,8 +336,9 @@ TEST_F(Util, AGameIsOverOnce) {
     CourtStatus::Set(GameStatus::Gameover);
     CourtStatus::Set(GameStatus::GameoverFailed);
     CourtStatus::Set(GameStatus::Gameover);
-    EXPECT_EQ(CourtStatus::Get(), GameStatus::GameoverFailed);
-    EXPECT_EQ(ends, 1);
     CourtStatus::Set(GameStatus::Playing);
+    EXPECT_EQ(CourtStatus::Get(), GameStatus::Gameover);
+    EXPECT_EQ(ends, 1);
+    CourtStatus::Restart(GameStatus::Playing);
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Playing);
 }

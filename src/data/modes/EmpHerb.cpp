@@ -1,5 +1,8 @@
 #include "data/modes/EmpHerb.h"
 
+#include <algorithm>
+
+#include "data/DBController.h"
 #include "data/ModeServices.h"
 #include "data/purse/EmpResourceHelper.h"
 

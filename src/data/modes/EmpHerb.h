@@ -1,17 +1,16 @@
 // The medicines and crossbows that the court makes of materials.
 #pragma once
 
-#include <algorithm>
 #include <map>
 #include <optional>
 #include <vector>
 
-#include "data/DBController.h"
 #include "data/purse/BlockPropType.h"
 #include "foundation/net/BaseModel.h"
-#include "foundation/util/TimeHelper.h"
 
 namespace Orvane::Game::Lumbrell {
+
+class DefenceWeapon;
 
 class EmpHerb : public BaseModel {
 public:
@@ -43,28 +42,13 @@ public:
     static void Delete(BlockPropType type);
     static void Reset();
 
-    // ---- A workshop's row, of the mode that has workshops
-    template <class Weapon> static int Num(const Weapon &weapon) { return weapon.num; }
-    template <class Weapon> static void OnUpdate(const Weapon &weapon) { DBController::DB().Update(weapon); }
-    template <class Weapon> static void Deploy(const Weapon &) {}
+    // ---- A tower's factory. The empire, which has that record, defines these.
+    // Its stock.
+    static int Num(const DefenceWeapon &weapon);
+    // Writes its row.
+    static void OnUpdate(const DefenceWeapon &weapon);
     // Books what the workers have made since the last time.
-    template <class Weapon> static void OnUpdateWorking(Weapon *weapon) {
-        if (!weapon || weapon->worker_num <= 0) return;
-        const int since = weapon->work_at;
-        weapon->work_at = TimeHelper::GetTimeStamp10();
-        // Workers who have only just come, or work on nothing yet, have made nothing.
-        const float seconds = since > 0 ? float(std::max(weapon->work_at - since, 0)) : 0;
-        weapon->workload += seconds * float(weapon->worker_num);
-        const float ratio = weapon->work_amount > 0 ? float(weapon->workload) / float(weapon->work_amount) : 0;
-        weapon->progress = ratio < 1 ? ratio : 0;
-        if (ratio >= 1) {
-            const int made = ToInt(ratio);
-            weapon->num += made;
-            weapon->num_tot += made;
-            weapon->workload = 0;
-        }
-        OnUpdate(*weapon);
-    }
+    static void OnUpdateWorking(DefenceWeapon &weapon);
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -7,6 +7,12 @@
 
 namespace Orvane::Game::Lumbrell {
 
+namespace ZurezaDeru {
+class HallNote;
+class HallOfficerTask;
+class HallTaskPolicy;
+}  // namespace ZurezaDeru
+
 // The server's answer to the start of a set of hero tasks.
 class ActiveTask : public BaseModel {
 public:
@@ -113,6 +119,10 @@ public:
     // What tasks and policies add besides: arable land for each person, and the rate of land use.
     static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap, float pcal,
                             float lur = 0);
+    // Adds what a memorial, a duty or a policy brings. The empire, which has these records, defines them.
+    static void PowerUpdate(const ZurezaDeru::HallNote &note);
+    static void PowerUpdate(const ZurezaDeru::HallOfficerTask &duty);
+    static void PowerUpdate(const ZurezaDeru::HallTaskPolicy &policy);
 
     // ---- The empire's level
     static int GetCurrentLv() { return Data().lv; }

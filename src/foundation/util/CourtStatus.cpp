@@ -9,11 +9,12 @@ GameStatus status = GameStatus::Idle;
 GameStatus Get() { return status; }
 
 void Set(GameStatus value) {
-    if (value == GameStatus::Gameover) {
-        if (status >= GameStatus::Gameover) return;
-        onGameover();
-    }
+    const bool ends = value == GameStatus::Gameover;
+    if (status == GameStatus::Gameover || (ends && status > GameStatus::Gameover)) return;
     status = value;
+    if (ends) onGameover();
 }
+
+void Restart(GameStatus value) { status = value; }
 
 }  // namespace Orvane::Game::Lumbrell::CourtStatus

@@ -8,9 +8,11 @@
 namespace Orvane::Game::Lumbrell::CourtStatus {
 
 GameStatus Get();
-// Gameover is ignored once the game is over; every other value is taken, so closing a dialog goes on after all.
+// Once it is Gameover nothing is taken any more, so a dialog that closes after the end doesn't start the game again.
 void Set(GameStatus status);
-// Called before the status becomes Gameover. The court fills it.
+// Sets it also after the end, as a new scene does.
+void Restart(GameStatus status);
+// Called when the status has become Gameover. The empire fills it.
 inline Hook<void()> onGameover;
 
 }  // namespace Orvane::Game::Lumbrell::CourtStatus

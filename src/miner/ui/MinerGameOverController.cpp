@@ -3,6 +3,8 @@
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
 #include "data/ModeServices.h"
+#include "empire/records/CourtState.h"
+#include "empire/records/TaskHelper.h"
 #include "engine/format.h"
 #include "engine/resources.h"
 #include "engine/time.h"
@@ -69,6 +71,9 @@ void MinerGameOverController::ShowSuccess(int level) {
     if (GameController::Status() == GameStatus::GameOver) return reward->Pay(1);
     tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
     ShowPanel(contentSuccessObj);
+    // A level of the mine also answers the challenge that the court has accepted.
+    ZurezaDeru::Court().now_note.clear();
+    ZurezaDeru::TaskHelper::ChallengeTaskFinished();
 }
 
 void MinerGameOverController::OnAd() {

@@ -1,0 +1,28 @@
+// Founds army and guard, and moves men between the fields and the ranks. All give 1.
+#pragma once
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+namespace TaskPolicySoldierHelper {
+
+// Founds the army, which then grows by itself; with `isSoldierGrow` its first soldiers come at once.
+int FoundArmy(bool isUseGold, bool isSoldierGrow);
+// Recruits soldiers, and founds the army first where there is none.
+int PolicyFarmerToSoldier();
+// Founds the palace guard.
+int FoundGuarder();
+// Discharges soldiers, who don't join the people.
+int PolicySoldierToFarmer();
+
+}  // namespace TaskPolicySoldierHelper
+
+namespace TaskPolicyPowerHelper {
+
+// Founds or enlarges the army and opens the narration.
+void OnPower();
+// Founds the palace guard and opens the narration.
+void OnGuard();
+
+}  // namespace TaskPolicyPowerHelper
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru
