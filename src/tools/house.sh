@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# house.sh includes|format|warnings [BUILD]: the rules of the source tree. Runs in the project's folder, prints what
-# breaks the rule and fails.
+# house.sh includes|format|warnings|names [BUILD]: the rules of the source tree. Runs in the project's folder, prints
+# what breaks the rule and fails.
 set -euo pipefail
 
 # Every C++ file of the project.
@@ -32,6 +32,17 @@ warnings() {
     found=1
   done
   return $found
+}
+
+# The components of a mode are called "Mode.Class", so that two modes never want the same name.
+names() {
+  local files
+  files=$(sources | grep -E '^src/(empire|defence|court|hero|lucky|miner|minigames)/') || return 0
+  # Each registration becomes one line, also where it is broken over two.
+  if grep -HzoP '\bCOMPONENT(_NAMED)?\([^)]*\)' $files | tr '\n\0' ' \n' | grep -vE '"(\w+\.)+\w+"\)$'; then
+    echo 'a component of a mode is registered as COMPONENT_NAMED(Class, "Mode.Class")'
+    return 1
+  fi
 }
 
 build=${2:-build}
