@@ -23,7 +23,7 @@ FILL(AppConfig::checkVersion, AppVersionManager::CheckAppVersion);
 FILL(BaseHttpHelper::unanswered, LocalServer::Revive);
 FILL(onPageNotOpened, [](const std::string &address) {
     constexpr float SecondsToRead = 8;
-    ToastEx::Show("无法打开浏览器，请自行访问：\n" + address, SecondsToRead);
+    ToastEx::Show("<size=28>无法打开浏览器，请自行访问：\n" + address + "</size>", SecondsToRead);
 });
 FILL(Utils::sdkLevelSource, Platform::SystemLevel);
 FILL(HttpUserHelper::invitationCode, [] {
