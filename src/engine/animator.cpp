@@ -458,8 +458,9 @@ void Stages::Unpose() {
 }
 
 void Animator::Step() {
+    Ready();
     // A call may end this animator.
-    const std::shared_ptr<AnimatorState> held = (Ready(), state);
+    const std::shared_ptr<AnimatorState> held = state;
     const Ref<Animator> self = this;
     const double delta = double((unscaled ? Time::UnscaledDelta() : Time::Delta()) * std::max(speed, 0.f));
     constexpr double Hair = 1e-5;

@@ -176,10 +176,13 @@ template <class Key> std::string KeyText(const Key &key) {
 template <class Key> bool ReadKey(std::string_view text, Key &key) {
     if constexpr (NamedEnum<Key>) {
         const auto value = EnumValue<Key>(text);
-        return value ? (key = *value, true) : false;
+        if (value) key = *value;
+        return bool(value);
     } else if constexpr (std::is_enum_v<Key>) {
         int64_t number = 0;
-        return ReadValue(text, number) ? (key = Key(number), true) : false;
+        if (!ReadValue(text, number)) return false;
+        key = Key(number);
+        return true;
     } else return ReadValue(text, key);
 }
 
