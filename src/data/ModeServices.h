@@ -53,6 +53,9 @@ inline Hook<std::vector<Policy>()> foodIncreasePolicies;
 inline Hook<std::string(ZurezaDeru::BlockOfficerType)> officeTitle{
     [](ZurezaDeru::BlockOfficerType) { return std::string("其他"); }};
 
+// ---- Hero: his hit points as a share of his full ones, not limited to 0 or 1.
+inline Hook<float()> heroHpShare{[] { return 1.f; }};
+
 // ---- Two-part sayings: saves the level that is being played.
 inline Hook<void()> saveSayingLevel;
 

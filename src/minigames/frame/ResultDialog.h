@@ -15,6 +15,7 @@ ENUM(IncreaseAnimType, gold = 0, food = 1, multiple = 2, land = 3)
 // By itself it only serves the template that the puzzles' own build on.
 class ResultDialog : public BaseDialogController {
 public:
+    using BaseDialogController::Show;
     // Opens the dialog on the current level.
     void Show(bool isSuccess);
     // Writes the two lines and plays the sound of the outcome.
@@ -48,9 +49,6 @@ protected:
     virtual int LevelNumber() const { return 0; }
     // The main line; with an empty one the template's own stays.
     virtual std::string Solution() const { return {}; }
-
-private:
-    using BaseDialogController::Show;
 };
 
 // The result dialog `T` of one puzzle, which names its `Template` and the `Scene` that comes next.

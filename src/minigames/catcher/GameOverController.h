@@ -1,0 +1,14 @@
+// The result dialog of the robber's board.
+#pragma once
+
+#include "minigames/catcher/CatcherLevel.h"
+#include "minigames/frame/ResultDialog.h"
+
+namespace Orvane::Game::Lumbrell::Catcher {
+
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, CatcherLevel> {
+public:
+    static constexpr std::string_view Template = "CatcherGameOverController", Scene = "CatcherMain";
+};
+
+}  // namespace Orvane::Game::Lumbrell::Catcher
