@@ -1,4 +1,5 @@
 // What the folders below want of the puzzles.
+#include "app/GameMaster.h"
 #include "app/menus/Menus.h"
 #include "data/ModeServices.h"
 #include "minigames/sentence/SentencePreLoadController.h"
@@ -11,6 +12,8 @@ namespace Orvane::Game::Lumbrell {
 MENU_PRELOADER("SheepPreLoadController", [](auto done) { DidodIv::SheepPreLoadController::Get()->Show(done); });
 MENU_PRELOADER("SentencePreLoadController", [](auto done) { Sentence::SentencePreLoadController::Get()->Show(done); });
 MENU_PRELOADER("XiehouyuPreLoadController", [](auto done) { Sentence::XiehouyuPreLoadController::Get()->Show(done); });
+
+MENU_ACTION("OnGameDifference", [] { GameMaster::LoadScene("DifferenceMain"); });
 
 FILL(ModeServices::saveSayingLevel, [] { Xiehouyu::XiehouyuLevel::Update(); });
 

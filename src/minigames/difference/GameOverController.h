@@ -1,0 +1,17 @@
+// The result of an odd character that was found.
+#pragma once
+
+#include "minigames/difference/DifferenceLevel.h"
+#include "minigames/frame/ResultDialog.h"
+
+namespace Orvane::Game::Lumbrell::Difference {
+
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, DifferenceLevel> {
+public:
+    static constexpr std::string_view Template = "DifferenceGameOverController", Scene = "DifferenceMain";
+
+protected:
+    std::string Solution() const override;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Difference

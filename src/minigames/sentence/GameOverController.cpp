@@ -1,0 +1,11 @@
+#include "minigames/sentence/GameOverController.h"
+
+#include "minigames/sentence/UIController.h"
+
+namespace Orvane::Game::Lumbrell::Sentence {
+
+COMPONENT_NAMED(GameOverController, "Sentence.GameOverController");
+
+std::string GameOverController::Solution() const { return InVerses(SentenceLevel::CurrentLevel()->answer); }
+
+}  // namespace Orvane::Game::Lumbrell::Sentence

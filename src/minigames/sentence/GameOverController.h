@@ -1,0 +1,17 @@
+// The result of a sentence that was put together rightly.
+#pragma once
+
+#include "minigames/frame/ResultDialog.h"
+#include "minigames/sentence/SentenceLevel.h"
+
+namespace Orvane::Game::Lumbrell::Sentence {
+
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, SentenceLevel> {
+public:
+    static constexpr std::string_view Template = "SentenceGameOverController", Scene = "SentenceMain";
+
+protected:
+    std::string Solution() const override;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Sentence
