@@ -70,6 +70,17 @@ TEST_F(Robber, ADeveloperBuildsRetypesAndWritesABoard) {
     Play("expect no text 再来一局");
 }
 
+TEST_F(Robber, AWinThatIsWrittenClosesTheGuardAndOpensTheResult) {
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    GameController::SetStatus(GameStatus::Playing);
+    EXPECT_EQ(GameController::Status(), GameStatus::GameoverSuccessed);
+    RunSeconds(1.9);
+    EXPECT_FALSE(Find("next"));
+    Play("tap next");
+    Play("wait for text:已经是最后一关了！ 1");
+    EXPECT_EQ(GameController::Status(), GameStatus::Playing);
+}
+
 TEST_F(Robber, FiguresFaceIgnoreRepeatsAndDie) {
     const Ref<BlockSoldier> guard = Find("guard")->Get<BlockSoldier>();
     std::string fired;
