@@ -278,8 +278,10 @@ std::string FirstChange(Database &save, const std::string &table, const std::str
     // A record writes a null back as 0 or as an empty text.
     const std::string changed =
         Format("old.{0} IS NOT new.{0} AND (old.{0} NOTNULL OR new.{0} NOT IN (0, ''))", column);
+    // With a plain AND the costly second test would run first, for every row of every column.
     return save.Text(Format("SELECT 'row ' || new.{0} || ' from ' || quote(old.{1}) || ' to ' || quote(new.{1}) "
-                            "FROM main.{2} AS new JOIN shipped.{2} AS old USING ({0}) WHERE {3} AND {4}",
+                            "FROM main.{2} AS new JOIN shipped.{2} AS old USING ({0}) "
+                            "WHERE CASE WHEN {3} THEN {4} END",
                             key, column, Database::Quoted(table), changed, RowShipped(table, "new." + key)));
 }
 
