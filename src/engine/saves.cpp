@@ -208,3 +208,8 @@ std::string SetDatabaseAside(const std::string &path) {
 bool MeansNoRoom(int error) { return error == ENOSPC || error == EDQUOT || error == EFBIG; }
 
 }  // namespace Saves
+
+void DataFolder::UseTemporary() {
+    Saves::UseTemporaryFolder(false);
+    std::atexit(Saves::RemoveTemporaryFolder);
+}

@@ -10,6 +10,8 @@
 namespace DataFolder {
 const std::string &Path();
 void SetPath(const std::string &path);
+// Chooses a new, empty folder that is removed when the program ends; for tools.
+void UseTemporary();
 // Whether a folder was chosen or used yet.
 bool HasPath();
 std::optional<std::string> Read(std::string_view name);
