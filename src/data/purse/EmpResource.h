@@ -30,6 +30,7 @@ public:
     MORE_FIELDS(BaseModel, resource_id, gps, prop_type, grow, tax, buff, num, num_d, value, total, name, info, status,
                 display, steal, play_d, updated_at, created_at)
     KEY(resource_id)
+    INDEXED(prop_type)
 
     // ---- Rows. "Fresh" ones are read from the database now.
     // What lists show, of one group or (-1) of all.
