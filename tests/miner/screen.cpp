@@ -3,6 +3,7 @@
 
 #include "app/ads/AdHelper.h"
 #include "data/DBController.h"
+#include "empire/Db.h"
 #include "engine/draw.h"
 #include "engine/game.h"
 #include "engine/internal/world.h"
@@ -256,6 +257,7 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     result->OnGetClose();
     result->OnGetClose();
     EXPECT_EQ(Gold() - before, 120);
+    EXPECT_EQ(Orvane::Game::Lumbrell::Db().Int("SELECT sum(gold) FROM HallFinance WHERE type = 10"), 120);
     EXPECT_FALSE(result->object->IsActive());
 
     result->ShowSuccess(1);

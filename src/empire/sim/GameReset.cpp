@@ -32,6 +32,7 @@
 #include "empire/records/HallNote.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallOfficerBag.h"
+#include "empire/records/HallOfficerEmperorHelper.h"
 #include "empire/records/HallOfficerHistory.h"
 #include "empire/records/HallOfficerTask.h"
 #include "empire/records/HallPlace.h"
@@ -61,10 +62,12 @@ void ResetPurse() {
     EmpHerb::Reset();
 }
 
-// Empties the hall and its papers.
+// Empties the hall and its papers; the new emperor is alive and sober.
 void ResetHall() {
     HallPlace::Reset();
     HallOfficer::Reset();
+    if (const OfficerRef emperor = HallOfficerEmperorHelper::GetOfficer()) emperor->drink = 0;
+    HallOfficerEmperorHelper::SetStatus(EmperorStatus::Empty);
     HallOfficerHistory::Reset();
     HallOfficerBag::Reset();
     HallNote::Reset();
