@@ -8,6 +8,8 @@
 
 #include "lucky/rules/BaseProp.h"
 
+class Routine;
+
 namespace Orvane::Game::Lumbrell::Lucky {
 
 class PropInfo;
@@ -26,6 +28,10 @@ public:
 
     static void Play();
     static void _Play();
+    // Sends the names of the money theme to the server: into an empty catalogue only, in any case, or one by one.
+    static void AddRemote();
+    static void _AddRemote();
+    static Routine DelayAddRemote();
 
     // What the group words stand for, names with commas between them. Those without a comment are made anew from the
     // rows of each level.

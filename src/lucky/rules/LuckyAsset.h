@@ -22,6 +22,17 @@ public:
     static void Update(const LuckyAsset &row);
     static void Add(LuckyAsset &row);
 
+    // ---- Growth; written in records/AssetGrowth.cpp.
+    static constexpr int GoldPerIngot = 10000;
+    // The level of an asset; the oven symbol stands for the golden oven.
+    static int GetAssetNum(PropType type);
+    // Feeds earned gold to the ingot; true when its level rose.
+    static bool AddMoney(int amount);
+    // Feeds a gained oven to the golden oven, and tells the server.
+    static void AddOven(PropType propType);
+    // The ovens that the golden oven's next level takes.
+    static int GetOvenMatNum();
+
     // Only notes that the rule text was read: assets act by their numbers.
     void Push(const AsssetOrderParser &) { isPush = true; }
     void Reset() {}

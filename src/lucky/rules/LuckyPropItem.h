@@ -26,6 +26,10 @@ public:
 
     void Push(const PropItemOrderParser &parserOrder);
     void Reset();
+    // The number on an owned item's badge: a countdown, what it holds, or its stored gold.
+    int GetFlagNum() const;
+    // Whether a rule that acts every so many spins acts in this one.
+    bool IsDue(int num) const;
 
     int lk_prop_item_id = 0;
     std::string ori_name;

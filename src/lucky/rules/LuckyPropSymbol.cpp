@@ -31,7 +31,7 @@ LuckyPropSymbol::LuckyPropSymbol(PropQualityType qualityType, int spinGold) {
     each_spin_gold = spinGold;
 }
 
-// Rules that count while they act are copied, the others are shared with the definition.
+// Rules that count or grow during a run are copied, the others are shared with the definition.
 std::shared_ptr<LuckyPropSymbol> LuckyPropSymbol::Copy() const {
     const auto copy = std::make_shared<LuckyPropSymbol>(quality_type, each_spin_gold);
     copy->spinCount = spinCount;
@@ -50,15 +50,14 @@ std::shared_ptr<LuckyPropSymbol> LuckyPropSymbol::Copy() const {
     copy->tip = tip;
     copy->parent_info = parent_info;
     copy->single = single;
-    copy->oneTimeDatas = oneTimeDatas;
     copy->beRemovedDatas = beRemovedDatas;
     copy->enhanceNeighbourDatas = enhanceNeighbourDatas;
     copy->neighbourEnhanceDatas = neighbourEnhanceDatas;
-    copy->removeNeighbourDatas = removeNeighbourDatas;
     copy->finalDatas = finalDatas;
     copy->selfRemoveDatas = selfRemoveDatas;
-    for (const auto &order : spinDatas) copy->spinDatas.push_back(order->Copy());
-    for (const auto &order : becomeDatas) copy->becomeDatas.push_back(order->Copy());
+    for (const auto list : {&LuckyPropSymbol::spinDatas, &LuckyPropSymbol::becomeDatas, &LuckyPropSymbol::oneTimeDatas,
+                            &LuckyPropSymbol::removeNeighbourDatas})
+        for (const auto &order : this->*list) ((*copy).*list).push_back(order->Copy());
     return copy;
 }
 

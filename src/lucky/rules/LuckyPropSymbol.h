@@ -12,6 +12,7 @@
 namespace Orvane::Game::Lumbrell::Lucky {
 
 class PropInfo;
+class PropItemData;
 class PropSymbolOrderParser;
 
 class LuckyPropSymbol : public BaseProp {
@@ -33,6 +34,40 @@ public:
     void Reset();
     void Clean();
     void UpgradeOrderInfo(int num);
+
+    // ---- An owned symbol during a run; written in records/OwnedProps.cpp, since the owned items have a say.
+    // The spins until it removes itself, changes, or pays, less what items take off; at least 1.
+    int FixRemoveNum(int num);
+    int FixBecomeNum(int num);
+    int FixMultiSpinNum(int num);
+    // A chance of one of its rules, with all that raises it.
+    float FixRate(float rate) const;
+    // Raises its chances for this spin.
+    void AddRate(float upRate, bool isMulti) { (isMulti ? increaseRateMulti : increaseRate) += upRate; }
+    // The factor that items put on all that it does, at least 1.
+    float AbilityRate() const { return abilityRate > 1 ? abilityRate : 1; }
+    // The number on its badge: a countdown, a hoard, or the gold that it has lost.
+    int GetFlagNum();
+    // The gold that it has gained for good.
+    int GetAddGold() const;
+    // Raises its gold for good, by the whole part.
+    void AddContinueGold(float gold);
+    // Its factor on the chances of better offers; below -1 it divides them.
+    float GetFindingHighSymbolIncreaseRate() const;
+    // Takes such a factor from an item, unless it has one.
+    void AddFindingHighSymbolIncreaseRate(const PropItemData &itemOrder);
+    // Lets it remove these neighbours too.
+    void AddRemoveNeighbourDatas(const std::vector<PropType> &types, PropSymbolOrderType orderType);
+    // Lets it earn what its best neighbour earns, as long as an item grants that.
+    void AddHighestNeighbourOrder();
+    // Marks it for removal in this spin.
+    void AddSelfRemoveDatas();
+    // Takes such marks off.
+    void ResetSelfRemoveDatas();
+    // Whether it removes itself in this spin whatever happens.
+    bool IsSelfRemoveImmediately() const;
+    // Multiplies what it spends at random.
+    void IncreaseCost(float multi);
 
     int lk_prop_symbol_id = 0;
     std::string ori_name;

@@ -10,6 +10,8 @@
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
+class LuckyLevelData;
+
 ENUM(DisplayType, Empty, AlwaysShow, FinshedLevelShow)
 ENUM(ItemViewTextStyle, Empty, White, Black, Num)
 ENUM(PropOrderDataType, Empty, Text, Image)
@@ -38,6 +40,10 @@ public:
     static std::vector<PropType> ParseTextOrderTool(std::string_view info);
     static std::vector<PropType> GetAngleBracketsPropsTool(std::string_view textOrders);
 
+    // Writes into missingInfo what the level's texts name and the level lacks.
+    static void PrintMissingStrings(const std::vector<LuckyLevelData> &datas);
+    // Writes into missingItemInfo the items that would suit the level's symbols and that it lacks.
+    static void FindMissingItems(const std::vector<LuckyLevelData> &datas);
     // The reports of the last level check.
     static inline std::string missingInfo, missingItemInfo;
 };

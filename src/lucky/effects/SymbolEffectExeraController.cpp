@@ -1,0 +1,63 @@
+#include "lucky/effects/SymbolEffectExeraController.h"
+
+#include "lucky/board/SymbolMapHelper.h"
+#include "lucky/effects/SymbolEffectController.h"
+#include "lucky/records/Amounts.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+COMPONENT_NAMED(SymbolEffectExeraController, "Lucky.SymbolEffectExeraController");
+
+namespace {
+
+constexpr float PollSeconds = 0.2f, LongestWait = 2, SettleSeconds = 1;
+
+}  // namespace
+
+void SymbolEffectExeraController::AddValue(int num) {
+    if (Get()) Get()->addValue = Sum(Get()->addValue, num);
+}
+
+int SymbolEffectExeraController::StartCheckNewSymbols() {
+    const Ref<SymbolEffectExeraController> checks = Get();
+    if (!checks->cycles) checks->cycles = checks->Run(checks->CheckNewSymbols());
+    return int(checks->blockSymbolsPool.size());
+}
+
+void SymbolEffectExeraController::Clean() {
+    const Ref<SymbolEffectExeraController> checks = Get();
+    checks->cycles.Stop();
+    checks->blockSymbolsPool.clear();
+    checks->goldValue = checks->addValue = 0;
+    SymbolMapHelper::FilterSymbols.clear();
+}
+
+Routine SymbolEffectExeraController::CheckNewSymbols() {
+    while (!blockSymbolsPool.empty()) {
+        for (float waited = 0; waited <= LongestWait; waited += PollSeconds) {
+            co_await PollSeconds;
+            if (addValue >= int(blockSymbolsPool.size())) break;
+        }
+        co_await SettleSeconds;
+        CheckSymbols(std::exchange(blockSymbolsPool, {}));
+    }
+    goldValue = addValue = 0;
+}
+
+void SymbolEffectExeraController::CheckSymbols(const Cells &newSymbols) {
+    SymbolMapHelper::FilterSymbols = newSymbols;
+    SymbolEffectController::OnCheckEffect(newSymbols);
+    for (const Cell &cell : SymbolMapHelper::Lists()) {
+        if (!cell->HasSymbol() && cell->enhanceDatas.empty()) continue;
+        if (!cell->CheckIsEffects(newSymbols)) {
+            cell->Refresh();
+            continue;
+        }
+        const int gold = cell->CheckEarning(true).value;
+        cell->PlayEffects(gold);
+        goldValue = Sum(goldValue, gold);
+    }
+    SymbolMapHelper::FilterSymbols.clear();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,28 @@
+#include "lucky/records/LuckyAssetHelper.h"
+
+#include "lucky/records/LuckyServer.h"
+#include "lucky/rules/RuleTables.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+void LuckyAssetHelper::GetLuckyAssets(std::function<void(const LuckyAssetHelper &)> callback) {
+    LuckyServer::post("lucky_assets/get", {LuckyServer::Theme()}, [callback](const std::string &text) {
+        const auto reply = LuckyServer::Read<LuckyAssetHelper>(text);
+        if (reply.error_code < 0) return;
+        for (const LuckyAsset &asset : reply.lists)
+            GameDatabase().Execute(
+                "UPDATE LuckyAsset SET num = max(num, ?), mat_num = max(mat_num, ?) WHERE lk_asset_id = ?", asset.num,
+                asset.mat_num, asset.lk_asset_id);
+        if (callback) callback(reply);
+    });
+}
+
+void LuckyAssetHelper::LuckyAssetsStore(PropType type, const std::string &name, int num, int mat_num) {
+    const HttpFields fields = {{"type", std::to_string(int(type))},
+                               {"name", name},
+                               {"num", std::to_string(num)},
+                               {"mat_num", std::to_string(mat_num)}};
+    LuckyServer::post("lucky_assets/store", fields, [](const std::string &) {});
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,78 @@
+#include "lucky/records/LuckyUserHelper.h"
+
+#include "engine/format.h"
+#include "engine/time.h"
+#include "lucky/board/BoardView.h"
+#include "lucky/board/SymbolMapHelper.h"
+#include "lucky/effects/ItemHelper.h"
+#include "lucky/records/LuckyLevelHelper.h"
+#include "lucky/records/LuckyServer.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+namespace {
+
+constexpr int LastPlainPeriod = 2;
+constexpr float GrowthPerPeriod = 0.01f;
+
+// The factor on the chances of better qualities, and where it comes from.
+struct Luck {
+    float total = 1, items = 0, lastSymbol = 0;
+};
+
+// What the level, the symbols on the board and the items make of the chances.
+Luck PresentLuck() {
+    Luck luck{LuckyLevel::HighMulti(), ItemHelper::GetFindingHighSymbolIncreaseRate()};
+    for (const Cell &cell : SymbolMapHelper::Lists()) {
+        if (!cell->HasSymbol()) continue;
+        luck.lastSymbol = cell->propSymbol->GetFindingHighSymbolIncreaseRate();
+        if (luck.lastSymbol > 1) luck.total *= luck.lastSymbol;
+        if (luck.lastSymbol < -1) luck.total /= -luck.lastSymbol;
+    }
+    if (luck.items > 1) luck.total *= luck.items;
+    luck.total = std::max(luck.total, 1.f);
+    return luck;
+}
+
+}  // namespace
+
+PropQualityType LuckyUserHelper::GetPropQualityType() {
+    const float percent = PresentLuck().total * 100;
+    const float drawn = Random::Range(0.f, 100.f);
+    const float perfect = PerfectRate() * percent;
+    const float rare = perfect + RareRate() * percent;
+    if (drawn <= perfect) return PropQualityType::Perfect;
+    if (drawn <= rare) return PropQualityType::Rare;
+    return drawn <= rare + GoodRate() * percent ? PropQualityType::Good : PropQualityType::Normal;
+}
+
+PropQualityType LuckyUserHelper::GetPropQualityTypeInfo() {
+    const Luck luck = PresentLuck();
+    boardView->DebugInfo(Format("总倍数={0} ，初始倍数={1} ，物品增加={2} ，符号增加={3} ", luck.total,
+                                LuckyLevel::HighMulti(), luck.items, luck.lastSymbol));
+    return GetPropQualityType();
+}
+
+float LuckyUserHelper::Grown(float LuckyUser::*rate) {
+    const auto user = LuckyUser::Data();
+    if (!user) return 1;
+    const float base = (*user).*rate;
+    return base + base * float(std::max(LuckyLevelHelper::CurrentPayIndex() - LastPlainPeriod, 0)) * GrowthPerPeriod;
+}
+
+float LuckyUserHelper::HighMulti() { return LuckyUser::Data() ? LuckyUser::Data()->high_multi : 1; }
+
+void LuckyUserHelper::MultiplyHighMulti(float factor) {
+    if (const auto user = LuckyUser::Data()) user->high_multi *= factor;
+}
+
+void LuckyUserHelper::GetUser(std::function<void(const LuckyUser &)> callback) {
+    LuckyServer::post("lucky_levels/get_lucky_user", {LuckyServer::Theme()}, [callback](const std::string &text) {
+        const auto reply = LuckyServer::Read<LuckyUser>(text);
+        if (reply.error_code < 0) return;
+        LuckyUser::Add(reply);
+        if (callback) callback(reply);
+    });
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky
