@@ -27,6 +27,8 @@ std::optional<Player> &Player::GetData() {
     return hero;
 }
 
+void Player::Forget() { hero.reset(); }
+
 void Player::Init() {
     Data();
     Update();

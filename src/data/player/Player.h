@@ -34,6 +34,8 @@ public:
     // ---- The row; nothing while the table is empty, and then changes do nothing.
     static std::optional<Player> &Data();
     static std::optional<Player> &GetData();
+    // The hero mode has written the row: the next need reads it afresh, so that no old value is saved over it.
+    static void Forget();
     static void Init();
     // Saves a row as it is, or the cached one with a new stamp.
     static void Update(const Player &hero);

@@ -5,19 +5,9 @@
 #include <string>
 
 #include "engine/draw.h"
+#include "foundation/assets/BlockFormationType.h"
 
 namespace Orvane::Game::Lumbrell {
-
-namespace Hero {
-// The frames among the formations of monsters.
-ENUM(BlockFormationType, RailStart = 800, RailFitMiddle0 = 800, RailFitMiddle1, RailFitMiddle2, RailFitMiddle3,
-     RailFitMiddle4, RailFitMiddle5, RailFitMiddle6, RailFitTop0 = 810, RailFitTop1, RailFitTop2, RailFitTop3,
-     RailFitTop4, RailFitTop5, RailFitTop6, RailFitBottom0 = 820, RailFitBottom1, RailFitBottom2, RailFitBottom3,
-     RailFitBottom4, RailFitBottom5, RailFitBottom6, RailFitCircle8 = 830, RailFitCircle10 = 831, RailFitCircle12 = 832,
-     RailEnd = 899)
-ENUM(BlockFormationMaterialType, Empty = -1, Stone1 = 1, Stone2, Stone3, Stone4, Stone5, Wood1 = 11, Wood2, Wood3,
-     Iron1 = 21, Iron2, Iron3)
-}  // namespace Hero
 
 // One obstacle: a burst first, solid after 2 seconds. It flashes when the hero touches it.
 class BlockFrame : public Component {

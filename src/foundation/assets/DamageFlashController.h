@@ -12,6 +12,8 @@ class DamageFlashController : public Dialog<DamageFlashController, EffectControl
 public:
     static constexpr std::string_view Template = "DamageFlashController";
     void FirstFrame() override;
+    // Numbers that still wait don't follow the hero into the next scene.
+    void Destroyed() override { queueDamageDatas.clear(); }
 
     static void PushDamage(Vec3 point, float number, Colour color = Palette::White);
     static void PushHeroHp(const Ref<Object> &parent, Vec3 point, float number);

@@ -6,11 +6,9 @@
 
 #include "engine/draw.h"
 #include "foundation/assets/DeathEffectController.h"
+#include "foundation/assets/HurtType.h"
 
 namespace Orvane::Game::Lumbrell {
-
-ENUM(HurtType, Empty = 0, HeroHp = 1, HeroDamage = 2, MonsterDamageNormal = 5, MonsterDamageCrit = 6,
-     MonsterDamageCritUp = 7, MonsterDamageCritMax10 = 8, MonsterDamageCritMax20 = 9, MonsterDamageKo = 10, Clear = 11)
 
 // One number of up to three characters. Its own animation ends by giving it back to the pool.
 class DamageText : public Component {

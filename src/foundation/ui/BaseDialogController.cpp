@@ -42,18 +42,22 @@ void BaseDialogController::FirstFrame() {
 
 void BaseDialogController::Show() {
     object->SetActive(true);
-    CourtStatus::Set(GameStatus::Pause);
+    PauseGame();
     if (std::find(open.begin(), open.end(), Ref(this)) == open.end()) open.push_back(this);
     CameraController::OnDragingStart();
     PlayAnimator("show", 1);
 }
 
 void BaseDialogController::OnClose() {
-    CourtStatus::Set(GameStatus::Playing);
+    ResumeGame();
     std::erase_if(open, [this](const Ref<BaseDialogController> &dialog) { return !dialog || dialog == this; });
     CameraController::OnDragEnd(0.25f);
     object->SetActive(false);
 }
+
+void BaseDialogController::PauseGame() { CourtStatus::Set(GameStatus::Pause); }
+
+void BaseDialogController::ResumeGame() { CourtStatus::Set(GameStatus::Playing); }
 
 void BaseDialogController::PlayAnimator(std::string_view trigger, float speed) {
     if (!animator) animator = Get<Animator>();

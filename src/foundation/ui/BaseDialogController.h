@@ -36,6 +36,11 @@ public:
 
     FIELDS(animator)
     METHODS(OnClose)
+
+protected:
+    // What showing and closing do to the running game: by default, to the court's status.
+    virtual void PauseGame();
+    virtual void ResumeGame();
 };
 
 // The lazily made dialog of a class: Get() makes it from the template called like the class, or T::Template.
