@@ -1,0 +1,78 @@
+// What must hold for the hero's rows that ship. The build fails with each line that comes out here.
+#include "engine/database.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+namespace {
+
+// What is wrong with each row that a query finds; its first column names the row.
+struct Rule {
+    const char *fault, *query;
+};
+
+constexpr Rule Rules[] = {
+    {"HeroUser: not the heroes 1 to 3 with one selected",
+     "SELECT count(*) FROM HeroUser HAVING count(DISTINCT hero_type) <> 3 OR min(hero_type) <> 1 OR max(hero_type) <> "
+     "3 OR total(played) <> 1"},
+    {"HeroUser: no health or no speed", "SELECT name FROM HeroUser WHERE hp <= 0 OR player_spd <= 0"},
+    {"HeroDevelopmentMaster: not one row", "SELECT count(*) FROM HeroDevelopmentMaster HAVING count(*) <> 1"},
+
+    {"HeroRegion: lv is not the last level before it, or book_unlock_lv not its own last", R"(
+        SELECT name FROM HeroRegion r
+        WHERE lv IS NOT (SELECT min(lv) - 1 FROM HeroLevel WHERE region_type = r.region_type)
+           OR book_unlock_lv IS NOT (SELECT max(lv) FROM HeroLevel WHERE region_type = r.region_type))"},
+    {"HeroRegion: only the first is open", "SELECT name FROM HeroRegion WHERE (status >= 0) <> (region_type = 0)"},
+    {"HeroLevel: not 3 levels in the first region and 9 in each other",
+     "SELECT region_type FROM HeroLevel GROUP BY region_type HAVING count(*) <> iif(region_type = 0, 3, 9)"},
+    {"HeroLevel: out of order", R"(
+        SELECT lv FROM HeroLevel l WHERE hero_level_id <> lv
+           OR sub_lv <> lv - (SELECT lv FROM HeroRegion WHERE region_type = l.region_type))"},
+    {"HeroLevel: only the first is unlocked", "SELECT lv FROM HeroLevel WHERE (locked = 0) <> (lv = 1) OR status > 0"},
+    {"HeroLevel: no duration, or no curve of experience",
+     "SELECT lv FROM HeroLevel WHERE duration <= 0 OR exp_incr <= 0 OR exp_base <= 0 OR exp <> exp_base"},
+    {"HeroLevel: the road does not fit the map", R"(
+        SELECT lv FROM HeroLevel WHERE NOT (map_type = 0 AND road_type = 0
+           OR map_type = 1 AND road_type BETWEEN 11 AND 14 OR map_type = 2 AND road_type BETWEEN 61 AND 64))"},
+    {"HeroLevel: no boss whose death wins", R"(
+        SELECT lv FROM HeroLevel
+        WHERE NOT (boss IN (2001, 2002, 2003, 2051, 2052, 2100, 2101, 2102) OR boss BETWEEN 2201 AND 2210))"},
+    {"HeroLevel: the boss's formation is no fence",
+     "SELECT lv FROM HeroLevel WHERE NOT (formation_type BETWEEN 800 AND 806 OR formation_type BETWEEN 830 AND 832)"},
+
+    {"HeroLevelEnemy: the first wave does not begin at 0",
+     "SELECT lv FROM HeroLevelEnemy GROUP BY lv HAVING min(time_st) <> 0"},
+    {"HeroLevelEnemy: a wave's first row has no max", R"(
+        SELECT lv FROM HeroLevelEnemy WHERE max < 1
+           AND hero_level_enemy_id IN (SELECT min(hero_level_enemy_id) FROM HeroLevelEnemy GROUP BY lv, time_st))"},
+    {"HeroLevelEnemy: two treasure rows in a wave",
+     "SELECT lv FROM HeroLevelEnemy WHERE tb > 0 GROUP BY lv, time_st HAVING count(*) > 1"},
+    {"HeroLevelEnemy: a direction that spawns at the origin",
+     "SELECT lv FROM HeroLevelEnemy WHERE monster_dir > 10 OR formation_dir > 10"},
+    {"HeroLevelEnemy: boxes at (0, 0) never appear",
+     "SELECT lv FROM HeroLevelEnemy WHERE mb > 0 AND mb_x = 0 AND mb_y = 0"},
+
+    {"HeroLevelIdiom: a level has not two more than its region's number",
+     "SELECT lv FROM HeroLevel l WHERE (SELECT count(*) FROM HeroLevelIdiom WHERE lv = l.lv) <> region_type + 2"},
+    {"HeroLevelIdiom: not open, or no idiom of the dictionary with four different characters", R"(
+        SELECT word FROM HeroLevelIdiom WHERE status <> -1
+           OR word NOT IN (SELECT word FROM idioms WHERE w1 NOT IN (w2, w3, w4) AND w2 NOT IN (w3, w4) AND w3 <> w4))"},
+
+    {"HeroEquipmentData: a kind without its six qualities in order", R"(
+        SELECT type / 10 FROM HeroEquipmentData GROUP BY type / 10
+        HAVING count(*) <> 6 OR count(DISTINCT type) <> 6 OR count(DISTINCT hero_equipment_data_id - type) <> 1)"},
+    {"HeroEquipmentData: the quality is not that of the code",
+     "SELECT type FROM HeroEquipmentData WHERE quality_type <> type % 10 - 1 OR quality_type NOT BETWEEN 1 AND 6"},
+    {"HeroEquipmentData: the default weapon is missing",
+     "SELECT 80032 WHERE 80032 NOT IN (SELECT type FROM HeroEquipmentData)"},
+};
+
+const AddRowCheck check([](Database &shipped) {
+    std::vector<std::string> problems;
+    for (const Rule &rule : Rules)
+        for (const auto &row : shipped.Rows(rule.query)) problems.push_back(std::string(rule.fault) + ": " + row[0]);
+    return problems;
+});
+
+}  // namespace
+
+}  // namespace Orvane::Game::Lumbrell::Hero
