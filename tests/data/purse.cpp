@@ -341,6 +341,7 @@ TEST_F(Purse, TheChannelKeyHasADefault) {
 // ---- The hero's row
 
 TEST_F(Purse, TheHeroBeingPlayedIsTheOneThatCounts) {
+    DBController::DB().Execute("DELETE FROM HeroUser");
     Player::Update();
     EXPECT_FALSE(Player::Data()) << "there are no heroes yet";
     EXPECT_EQ(Player::BestLevel(), 0);
