@@ -44,7 +44,7 @@ void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropItemData> &order = parserOrder.propItemData;
     if (!order) {
-        if (!info.empty()) Log::Warn(Format("{0} {1} has a clause that is no rule", int(type), name));
+        if (!info.empty()) Log::WarnOnce(Format("{0} {1} has a clause that is no rule", int(type), name));
         return;
     }
     const int kind = int(parserOrder.orderType);

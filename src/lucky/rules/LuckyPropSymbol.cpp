@@ -83,7 +83,7 @@ void LuckyPropSymbol::Add(LuckyPropSymbol &row) {
 void LuckyPropSymbol::Push(const PropSymbolOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropData> &order = parserOrder.propData;
-    if (!order) return Log::Warn(Format("{0} {1} has a clause that is no rule", int(type), name));
+    if (!order) return Log::WarnOnce(Format("{0} {1} has a clause that is no rule", int(type), name));
     order->parentType = type;
     const int kind = int(parserOrder.orderType);
     bool isFiled = kind < 4 || kind > 76 || kind == 36;
