@@ -12,6 +12,17 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 class LuckyUser : public BaseModel {
 public:
+    // The row that every player begins with, in each theme.
+    static LuckyUser Beginner() {
+        LuckyUser user;
+        user.id = user.lv = 1;
+        user.good_rate = 0.2f;
+        user.rare_rate = 0.05f;
+        user.perfect_rate = 0.01f;
+        user.normal_rate = 1 - user.good_rate - user.rare_rate - user.perfect_rate;
+        user.high_multi = 1;
+        return user;
+    }
     // The row of the theme, loaded at first need with the start values of a life; nothing when there is none.
     static std::shared_ptr<LuckyUser> Data();
     // Reads the theme's row anew and keeps it.
