@@ -94,12 +94,18 @@ const AddEndpoint getLevel("lucky_levels/get_lucky_level_by_lv", "lv theme_code"
 
 // Keeps a finished run.
 BaseModel RecordRun(Call &call) {
-    ServerLuckyRun run{0, call.user.id, ThemeOf(call), call.Int("lv", 1, LastLevel), call.Int("best_spin", 0), call.Int("copper"),
+    ServerLuckyRun run{0,
+                       call.user.id,
+                       ThemeOf(call),
+                       call.Int("lv", 1, LastLevel),
+                       call.Int("best_spin", 0),
+                       call.Int("copper"),
                        call.Int("status", LuckyLevel::Locked, LuckyLevel::PassedWithTargets)};
     call.db.Insert(run);
     return {};
 }
-const AddEndpoint recordRun("lucky_levels/record_lucky_user_levels", "lv best_spin copper status theme_code", RecordRun);
+const AddEndpoint recordRun("lucky_levels/record_lucky_user_levels", "lv best_spin copper status theme_code",
+                            RecordRun);
 
 // Keeps a name, once.
 BaseModel AddName(Call &call) {
@@ -112,7 +118,9 @@ const AddEndpoint addName("lucky_levels/add_data", "name lv theme_code", AddName
 
 // What the server knows of one of the caller's assets.
 ServerLuckyAsset StoredAsset(Call &call, int assetId) {
-    return call.db.First<ServerLuckyAsset>("SELECT * FROM ServerLuckyAsset WHERE user_id = ? AND lk_asset_id = ?", call.user.id, assetId)
+    return call.db
+        .First<ServerLuckyAsset>("SELECT * FROM ServerLuckyAsset WHERE user_id = ? AND lk_asset_id = ?", call.user.id,
+                                 assetId)
         .value_or(ServerLuckyAsset{0, call.user.id, assetId});
 }
 

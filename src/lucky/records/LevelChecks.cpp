@@ -28,22 +28,34 @@ using enum PropType;
 constexpr int LeastOfAQuality = 3;
 
 // Their texts in the catalogue promise what no order does: a level has to give them another, or leave them out.
-const std::vector<PropType> untrue = {PeopleChengGuan, PeopleQiGai, PeopleHuaTuo, PlantPeachFlower, MineralFrozenFossil_SR,
-                                      FoodMifan, ChongDui, ItemGoodAltar_IG, ItemDevilBargain_IR};
+const std::vector<PropType> untrue = {PeopleChengGuan,        PeopleQiGai, PeopleHuaTuo, PlantPeachFlower,
+                                      MineralFrozenFossil_SR, FoodMifan,   ChongDui,     ItemGoodAltar_IG,
+                                      ItemDevilBargain_IR};
 
 // The orders that bring forth their rewards.
-const std::vector<Kind> producing = {
-    Kind::BeRemovedThenGetItemOrSymbol, Kind::EachSpinSelfMaybeGetSymbol, Kind::EachSpinSelfGetSymbol,
-    Kind::EachSpinProductionOutput, Kind::MultiSpinSelfBecomeAnotherSymbol, Kind::MultiSpinSelfGetSymbol,
-    Kind::MaybeBecomeAnotherSymbol, Kind::MatchedNeighborSymbolBecomeAnotherSymbol,
-    Kind::MatchedNeighborSymbolSelfBecomeAnotherSymbol, Kind::MatchedNeighborBecomeAnotherSymbolThenSelfRemove,
-    Kind::MatchedNeighborMaybeGetSymbol, Kind::MakeMatchedNeighborSymbolProductionSymbol};
-const std::vector<ItemKind> producingItems = {
-    ItemKind::MakeSymbolChangeSymbol, ItemKind::RemovedMatchedSymbolThenSymbolGetSymbol,
-    ItemKind::WhenMatchedSymbolBeRemovedThenSymbolGetSymbol, ItemKind::SymbolBeRemovedGetSymbol,
-    ItemKind::MaybeMakeMatchedSymbolGetSymbol, ItemKind::RemovedSymbolSelfGetSymbol, ItemKind::ItemBeRemovedThenItemGetSymbol,
-    ItemKind::CanRemoveThisItemThenGetAssignSymbols, ItemKind::MakeMatchedGroupSymbolProductionHerb,
-    ItemKind::MultiSpinItemGetItemOrSymbol, ItemKind::MatchedSymbolInSameRowThenBecomeAnotherSymbol};
+const std::vector<Kind> producing = {Kind::BeRemovedThenGetItemOrSymbol,
+                                     Kind::EachSpinSelfMaybeGetSymbol,
+                                     Kind::EachSpinSelfGetSymbol,
+                                     Kind::EachSpinProductionOutput,
+                                     Kind::MultiSpinSelfBecomeAnotherSymbol,
+                                     Kind::MultiSpinSelfGetSymbol,
+                                     Kind::MaybeBecomeAnotherSymbol,
+                                     Kind::MatchedNeighborSymbolBecomeAnotherSymbol,
+                                     Kind::MatchedNeighborSymbolSelfBecomeAnotherSymbol,
+                                     Kind::MatchedNeighborBecomeAnotherSymbolThenSelfRemove,
+                                     Kind::MatchedNeighborMaybeGetSymbol,
+                                     Kind::MakeMatchedNeighborSymbolProductionSymbol};
+const std::vector<ItemKind> producingItems = {ItemKind::MakeSymbolChangeSymbol,
+                                              ItemKind::RemovedMatchedSymbolThenSymbolGetSymbol,
+                                              ItemKind::WhenMatchedSymbolBeRemovedThenSymbolGetSymbol,
+                                              ItemKind::SymbolBeRemovedGetSymbol,
+                                              ItemKind::MaybeMakeMatchedSymbolGetSymbol,
+                                              ItemKind::RemovedSymbolSelfGetSymbol,
+                                              ItemKind::ItemBeRemovedThenItemGetSymbol,
+                                              ItemKind::CanRemoveThisItemThenGetAssignSymbols,
+                                              ItemKind::MakeMatchedGroupSymbolProductionHerb,
+                                              ItemKind::MultiSpinItemGetItemOrSymbol,
+                                              ItemKind::MatchedSymbolInSameRowThenBecomeAnotherSymbol};
 
 // Notes a type that the level needs and lacks; it would silently not be added.
 void NeedLine(Problems &problems, PropType type, const std::string &user) {
@@ -66,10 +78,12 @@ void CheckProducts(Problems &problems) {
     }
     for (const auto &definition : Level::ItemsCache()) {
         const auto item = PropItemOrderParserHelper::ParsePropItemData(definition->type);
-        for (const auto *orders : {&item->spinDatas, &item->oneTimeDatas, &item->becomeDatas, &item->enhanceSymbolDatas, &item->beRemovedDatas})
+        for (const auto *orders : {&item->spinDatas, &item->oneTimeDatas, &item->becomeDatas, &item->enhanceSymbolDatas,
+                                   &item->beRemovedDatas})
             for (const auto &order : *orders) {
                 if (Holds(producingItems, order->orderType)) NeedProducts(problems, *order, item->name);
-                if (order->orderType == ItemKind::CanRemoveThisItemThenGetSymbols) NeedLine(problems, order->GetPropType(), item->name);
+                if (order->orderType == ItemKind::CanRemoveThisItemThenGetSymbols)
+                    NeedLine(problems, order->GetPropType(), item->name);
             }
     }
 }
@@ -97,7 +111,9 @@ void CheckText(Problems &problems, const LuckyLevelData &row) {
 // Every quality can fill an offer, whatever the player owns.
 void CheckQualities(Problems &problems) {
     for (int quality = int(PropQualityType::Normal); quality <= int(PropQualityType::Perfect); ++quality) {
-        const auto counts = [quality](const auto &symbol) { return int(symbol->quality_type) == quality && symbol->single < 1; };
+        const auto counts = [quality](const auto &symbol) {
+            return int(symbol->quality_type) == quality && symbol->single < 1;
+        };
         if (std::ranges::count_if(Level::SymbolsCache(), counts) < LeastOfAQuality)
             problems.push_back(Format("too few symbols of quality {0}", quality));
     }
@@ -113,7 +129,8 @@ void CheckSettings(Problems &problems, const LuckyLevel &level) {
     for (const PropType type : starters) NeedLine(problems, type, "the start");
     for (const PropTypeInfo &target : TargetData(level.target_info).propTypes)
         if (target.propType != Help) NeedLine(problems, target.propType, "a target");
-    if (BlockTypeHelper::GetPropType(level.topics) == Empty) problems.push_back("nobody knows the topic " + level.topics);
+    if (BlockTypeHelper::GetPropType(level.topics) == Empty)
+        problems.push_back("nobody knows the topic " + level.topics);
     for (const RandomData &event : RandomData::ReadEvents(level.lv, level.spin_infos))
         for (const auto &reward : event.propDatas) {
             if (IsWeapon(reward->propType)) problems.push_back("an event gives a weapon");
@@ -125,8 +142,10 @@ void CheckSettings(Problems &problems, const LuckyLevel &level) {
 Problems CheckShippedLevels(Database &shipped) {
     ruleHooks.GetDatabase.Replace([&shipped] { return std::ref(shipped); });
     Problems problems;
-    for (const LuckyLevel &level : shipped.List<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE theme_type = ?", ThemeType::WuDaLang))
-        for (const std::string &problem : CheckLevel(level, Resources::Text(LevelText::Path(level.lk_level_id)).value_or("")))
+    for (const LuckyLevel &level :
+         shipped.List<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE theme_type = ?", ThemeType::WuDaLang))
+        for (const std::string &problem :
+             CheckLevel(level, Resources::Text(LevelText::Path(level.lk_level_id)).value_or("")))
             problems.push_back(Format("slot machine, level {0}: {1}", level.lv, problem));
     ruleHooks.GetDatabase.Clear();
     return problems;
@@ -141,7 +160,8 @@ Problems CheckLevel(const LuckyLevel &level, std::string_view text) {
     for (const std::string &line : LevelText::Lines(text)) {
         const auto row = line.starts_with("name=") ? LevelText::Read(line) : std::nullopt;
         if (!row) problems.push_back("a line that names nothing: " + line);
-        else if (std::ranges::count(rows, row->type, &LuckyLevelData::type)) problems.push_back("a second line: " + line);
+        else if (std::ranges::count(rows, row->type, &LuckyLevelData::type))
+            problems.push_back("a second line: " + line);
         else rows.push_back(*row);
     }
     Level::Define(rows);

@@ -1,0 +1,51 @@
+// A player without a screen: it is the board's view, answers each dialog at once, and spins when it may.
+#pragma once
+
+#include <vector>
+
+#include "lucky/board/BoardView.h"
+#include "lucky/board/Offer.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class ScriptedPlayer : public Component, public BoardView {
+public:
+    // One picks at random; the other picks what fits its symbols, skips what is too weak, and spends its tokens.
+    enum class Style { Random, Thoughtful };
+
+    // How a run went.
+    struct Result {
+        bool hasEnded = false, hasWon = false;
+        int spins = 0;
+        // All gold of the run at each rent that was paid.
+        std::vector<int> earned;
+    };
+
+    // Stores the player's row and a shipped level as the server would send them, and cuts the line to the server.
+    static void PrepareLevel(int lv);
+    // Plays the prepared level in a scene without views, until the run ends or an hour of game time has passed.
+    static Result Play(int lv, Style style, uint64_t seed);
+
+    // Fills the table of dialogs.
+    void Created() override;
+    // Spins when it may.
+    void Frame() override;
+
+private:
+    // Answers a request for an offer.
+    void OnOffer(const PopDialogTypeEx &request);
+    // The choice of an offer that is worth most, and its worth.
+    static std::pair<PropType, float> Best(const Offer &offer);
+    // Answers the bill.
+    void OnBill();
+    // Books the last rent, and plays on while a target is missing.
+    void OnSuccess();
+    // Uses up items, and spends remove tokens on the weakest symbol.
+    void Tidy() const;
+
+    int level = 1;
+    Style style = Style::Random;
+    Result result;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky
