@@ -2,7 +2,9 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
+#include <vector>
 
 #include "data/modes/HeroTypes.h"
 
@@ -10,6 +12,12 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 ENUM(HeroWeaponLevelType, LevelNormal = 0, Level1, Level2, Level3, Level4, Level5, LevelSuper, LevelGod)
 ENUM(HeroWeaponGroupType, Basics = 1, BasicsBuff, Super, Godly)
+
+// Whether a type is one of the twenty weapons, and whether it is a buff.
+constexpr bool IsAttack(HeroWeaponType type) {
+    return type > HeroWeaponType::WeaponStart && type < HeroWeaponType::WeaponEnd;
+}
+constexpr bool IsBuff(HeroWeaponType type) { return type > HeroWeaponType::WeaponBuffStart; }
 
 class HeroWeapon;
 // A row as controllers and their shots share it: handing it on copies nothing.
@@ -40,6 +48,46 @@ public:
 
     // Reads the row of a type and level from the table; null when there is none.
     static WeaponRow GetHeroWeapon(HeroWeaponType type, HeroWeaponLevelType levelType);
+    // A weapon at its super level or above.
+    bool IsSuper() const { return level_type >= HeroWeaponLevelType::LevelSuper; }
+
+    // ---- Lists
+    // All but the purse and the chicken leg, which are never unlocked.
+    static std::vector<HeroWeapon> GetHeroWeapons();
+    // The purse and the chicken leg: what is offered when nothing else is left.
+    static std::vector<HeroWeapon> GetHeroWeaponsByQDAndNLS();
+    // All rows of a level.
+    static std::vector<HeroWeapon> GetHeroWeaponsByLevelType(HeroWeaponLevelType levelType);
+    // All rows of a group.
+    static std::vector<HeroWeapon> GetHeroWeaponsByGroupType(HeroWeaponGroupType groupType);
+    // The fifth levels of the weapons whose partner a buff is.
+    static std::vector<HeroWeapon> GetHeroWeaponsByBufftype(HeroWeaponType buffType);
+
+    // ---- Locks; the lists hold first levels.
+    // What may be offered.
+    static std::vector<HeroWeapon> GetUnlockedWeapons();
+    // What is still locked and opens with this battle level.
+    static std::vector<HeroWeapon> GetUnlockedWeapons(int lv);
+    // What is still locked and opens with an earlier one.
+    static std::vector<HeroWeapon> GetAllUnlockedWeapons(int lv);
+    static std::vector<HeroWeapon> GetDebugUnlockedWeapons(int lv) { return GetAllUnlockedWeapons(lv); }
+    // Unlocks a row and saves it.
+    static void UnlockedWeapon(HeroWeapon &weapon);
+    // Unlocks every level of a type.
+    static void Unlocked(HeroWeaponType weaponType);
+
+    // ---- Super levels, which stay activated once a run has reached them
+    // The row, while it waits to be activated.
+    static std::optional<HeroWeapon> GetToActivateWeapon(HeroWeaponType type, HeroWeaponLevelType levelType);
+    // An activated row of a higher level.
+    static std::optional<HeroWeapon> GetHeroWeaponIsHighest(HeroWeaponType type, HeroWeaponLevelType levelType);
+    // Activates the row if it waits.
+    static void ActivateSuperWeapon(HeroWeaponType type, HeroWeaponLevelType levelType);
+
+    // Saves a row by its key.
+    static void Update(const HeroWeapon &row);
+    // Adds a row.
+    static void Insert(HeroWeapon &row);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

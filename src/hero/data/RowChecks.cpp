@@ -57,6 +57,27 @@ constexpr Rule Rules[] = {
         SELECT word FROM HeroLevelIdiom WHERE status <> -1
            OR word NOT IN (SELECT word FROM idioms WHERE w1 NOT IN (w2, w3, w4) AND w2 NOT IN (w3, w4) AND w3 <> w4))"},
 
+    {"HeroWeapon: not 20 weapons and 18 buffs",
+     "SELECT count(DISTINCT type) FROM HeroWeapon HAVING count(DISTINCT type) <> 38"},
+    {"HeroWeapon: a type without each of its levels once", R"(
+        SELECT type FROM HeroWeapon GROUP BY type
+        HAVING count(*) <> CASE WHEN type BETWEEN 1 AND 20 THEN 6 WHEN type BETWEEN 301 AND 316 THEN 3
+                                WHEN type IN (317, 318) THEN 1 ELSE 0 END
+            OR count(DISTINCT level_type) <> count(*) OR min(level_type) <> 1 OR max(level_type) <> count(*))"},
+    {"HeroWeapon: the status is not -1 for a super level, -9 for purse and chicken leg, and else 1",
+     "SELECT hero_weapon_id FROM HeroWeapon WHERE status <> iif(type > 316, -9, iif(level_type = 6, -1, 1))"},
+    {"HeroWeapon: purse or chicken leg could be unlocked",
+     "SELECT type FROM HeroWeapon WHERE type > 316 AND (locked <> 1 OR unlock_lv <> 0)"},
+    {"HeroWeapon: a weapon without partner, attack, shots, lifetime or speed", R"(
+        SELECT hero_weapon_id FROM HeroWeapon WHERE type <= 20
+           AND NOT ifnull(buff_type BETWEEN 301 AND 316 AND atk > 0 AND bn > 0 AND td > 0 AND spd > 0, 0))"},
+    {"HeroWeapon: the zither's notes begin at the age of 1, and would burst at once",
+     "SELECT hero_weapon_id FROM HeroWeapon WHERE type = 16 AND td <= 1"},
+    {"HeroWeapon: the lotus's petals would hit nothing",
+     "SELECT hero_weapon_id FROM HeroWeapon WHERE type = 15 AND ifnull(bp, 0) < 1"},
+    {"HeroWeapon: no name or note, or a super level that is not named like one",
+     "SELECT hero_weapon_id FROM HeroWeapon WHERE name = '' OR note = '' OR (name LIKE '超-%') <> (level_type = 6)"},
+
     {"HeroEquipmentData: a kind without its six qualities in order", R"(
         SELECT type / 10 FROM HeroEquipmentData GROUP BY type / 10
         HAVING count(*) <> 6 OR count(DISTINCT type) <> 6 OR count(DISTINCT hero_equipment_data_id - type) <> 1)"},
