@@ -1,0 +1,19 @@
+// What the folders below want of the defence and the challenge.
+#include "app/menus/Menus.h"
+#include "data/ModeServices.h"
+#include "defence/board/BoardHud.h"
+#include "defence/board/chain/IdiomsController.h"
+#include "defence/board/land/LandsResourcesController.h"
+#include "foundation/ModeHooks.h"
+
+namespace Orvane::Game::Lumbrell {
+
+// ---- The board
+FILL(ModeServices::showTips, BoardHud::ShowTips);
+FILL(ModeHooks::goldCounter, [](GameSceneType) { return BoardHud::GetGoldPos(false); });
+FILL(ModeHooks::cropCounter, [](GameSceneType) { return BoardHud::CropPos(); });
+FILL(ModeHooks::getCropObj, LandsResourcesController::GetBlockCropAnim);
+FILL(ModeHooks::recycleCropObj, LandsResourcesController::RecycleCropObj);
+MENU_ACTION("IdiomsController.SetHintsIndexWord", [] { Defence::IdiomsController::SetHintsIndexWord(); });
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,16 @@
+#include "defence/board/PickItemsController.h"
+
+#include "defence/board/BaseBlock.h"
+#include "defence/board/BoardMode.h"
+
+namespace Orvane::Game::Lumbrell::Defence {
+
+COMPONENT_NAMED(PickItemsController, "Defence.PickItemsController");
+
+void PickItemsController::Tapped(Vec2 world) {
+    if (!BoardMode::Current().TapsAllowed()) return;
+    touchPoint = Camera::WorldToScreen(world);
+    object->GetAbove<BaseBlock>()->OnPicked();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Defence

@@ -1,0 +1,20 @@
+// Shows how the first character is placed.
+#pragma once
+
+#include "defence/board/guides/Guide.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class GuiderCharacterStartController : public Dialog<GuiderCharacterStartController, Guide> {
+public:
+    static constexpr std::string_view Template = "GuiderCharacterStartController";
+
+    // Whether it is up.
+    static bool IsShow() { return instance && instance->IsRunning(); }
+    // Closes it if it is up.
+    static void Close();
+    // Leads the hand from a right character to its cell.
+    void Frame() override;
+};
+
+}  // namespace Orvane::Game::Lumbrell

@@ -1,0 +1,22 @@
+// Shows how a weapon is placed.
+#pragma once
+
+#include "defence/board/guides/Guide.h"
+
+namespace Orvane::Game::Lumbrell {
+
+class GuiderCrossbowController : public Dialog<GuiderCrossbowController, Guide> {
+public:
+    static constexpr std::string_view Template = "GuiderCrossbowController";
+
+    // Whether it is up.
+    static bool IsShow() { return instance && instance->IsRunning(); }
+    // A weapon was placed: praises the player and closes, if it is up.
+    static void Close();
+    // Closes it for good; the next showing makes a new one.
+    void OnClose() override;
+    // Points at the free spot that is nearest to the middle of the screen.
+    void Frame() override;
+};
+
+}  // namespace Orvane::Game::Lumbrell
