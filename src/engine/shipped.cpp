@@ -192,7 +192,8 @@ private:
         if (type.kind == Kind::List || type.kind == Kind::Map || type.kind == Kind::Record)
             return Json::ReadField(cell, {{}, place, &type}) ? std::optional<SqlValue>(cell) : std::nullopt;
         if (!type.read(place, cell)) return {};
-        if (type.kind == Kind::Text || type.kind == Kind::Value) return SqlValue(cell);
+        if (type.kind == Kind::Text) return SqlValue(Replace(cell, "\\n", "\n"));
+        if (type.kind == Kind::Value) return SqlValue(cell);
         if (type.kind == Kind::Float) return SqlValue(*static_cast<float *>(place));
         return type.kind == Kind::Double ? SqlValue(type.getDouble(place)) : SqlValue(type.getInt(place));
     }
