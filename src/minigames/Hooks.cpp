@@ -1,5 +1,6 @@
 // What the folders below want of the puzzles.
 #include "app/GameMaster.h"
+#include "app/GameMaster.h"
 #include "app/menus/Menus.h"
 #include "data/ModeServices.h"
 #include "minigames/sentence/SentencePreLoadController.h"
@@ -14,6 +15,8 @@ MENU_PRELOADER("SentencePreLoadController", [](auto done) { Sentence::SentencePr
 MENU_PRELOADER("XiehouyuPreLoadController", [](auto done) { Sentence::XiehouyuPreLoadController::Get()->Show(done); });
 
 MENU_ACTION("OnGameDifference", [] { GameMaster::LoadScene("DifferenceMain"); });
+
+MENU_ACTION("OnGameSheepDeck", [] { GameMaster::LoadScene("SheepDeck"); });
 
 FILL(ModeServices::saveSayingLevel, [] { Xiehouyu::XiehouyuLevel::Update(); });
 

@@ -1,10 +1,16 @@
 #include "app/menus/MoreGamesController.h"
 
 #include "app/menus/Menus.h"
+#include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell {
 
 COMPONENT(MoreGamesController);
+
+void MoreGamesController::Created() {
+    Dialog::Created();
+    for (const Ref<Object> &tile : developerObjs) tile->SetActive(AppConfig::IsDebug());
+}
 
 void MoreGamesController::OnEnter(const std::string &handler) {
     OnClose();

@@ -10,6 +10,8 @@ class MoreGamesController : public Dialog<MoreGamesController> {
 public:
     static constexpr std::string_view Template = "MoreGamesController";
 
+    // Hides the developers' tiles from everybody else.
+    void Created() override;
     void OnExit() { OnClose(); }
     static bool IsShowed() { return Showed && instance; }
     // Closes, and enters a game by the menu action of this name.
@@ -19,8 +21,9 @@ public:
     bool isSuccess = false;
     Ref<Object> itemView, content;
     Ref<Text> tx_title, tx_info;
+    std::vector<Ref<Object>> developerObjs;
 
-    MORE_FIELDS(BaseDialogController, isSuccess, itemView, content, tx_title, tx_info)
+    MORE_FIELDS(BaseDialogController, isSuccess, itemView, content, tx_title, tx_info, developerObjs)
     MORE_METHODS(BaseDialogController, OnExit, OnEnter)
 };
 

@@ -1,6 +1,8 @@
 #include "minigames/sheep/GameController.h"
 
 #include "minigames/sheep/GameOverController.h"
+#include "minigames/sheep/MapController.h"
+#include "minigames/sheep/UIController.h"
 
 namespace Orvane::Game::Lumbrell::DidodIv {
 
@@ -10,7 +12,11 @@ GameController::GameController()
     : PuzzleGame(
           {.gameType = GameSceneType::DidodIv, .failedText = "失败！", .successText = "成功！", .dealsAgain = false}) {}
 
-void GameController::Init() { LoadLevel(); }
+void GameController::Init() {
+    if (!LoadLevel()) return;
+    UIController::ShowLevel(*_currentLevel);
+    MapController::OnCreate(_currentLevel->place_datas);
+}
 
 void GameController::OnPlay() {
     _instance->status = GameStatus::EditPlaying;

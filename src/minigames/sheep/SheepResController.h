@@ -9,6 +9,11 @@
 
 namespace Orvane::Game::Lumbrell::DidodIv {
 
+class BlockCard;
+class BlockCardButton;
+class BlockCardContainer;
+class EditorBlockCardContainer;
+
 class SheepResController : public SceneSingleton<SheepResController> {
 public:
     // The picture of a face, "sp_card1" to "sp_card16" or "sp_cardEditor". Kinds without a face get the first; without
@@ -18,11 +23,11 @@ public:
     static BlockCardType GetBlockCardType(std::string_view text);
 
     // ---- New pieces. A card gets its kind from the caller.
-    static Ref<Object> GetBlockCard(BlockCardType) { return Instantiate(Get()->blockCardNormalObj); }
-    static Ref<Object> GetBlockContainer() { return Instantiate(Get()->blockContainerObj); }
-    static Ref<Object> GetEditBlockContainer() { return Instantiate(Get()->blockEditContainerObj); }
-    static Ref<Object> GetCardBorderHor() { return Instantiate(Get()->blockCardBorderHorObj); }
-    static Ref<Object> GetCardBorderVer() { return Instantiate(Get()->blockCardButtonVerObj); }
+    static Ref<BlockCard> GetBlockCard(BlockCardType);
+    static Ref<BlockCardContainer> GetBlockContainer();
+    static Ref<EditorBlockCardContainer> GetEditBlockContainer();
+    static Ref<BlockCardButton> GetCardBorderHor();
+    static Ref<BlockCardButton> GetCardBorderVer();
     static Ref<Object> GetSoldier() { return Instantiate(Get()->blockCardNormalObj); }
     // Nothing drops in this puzzle.
     static std::string GetDroppedSprite() { return {}; }

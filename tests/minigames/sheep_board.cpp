@@ -1,0 +1,196 @@
+// Board, tray, deck and editor in their scenes, above all when things happen at once.
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/hand.h"
+#include "foundation/assets/BombEffects.h"
+#include "minigames/sheep/GameController.h"
+#include "minigames/sheep/MapController.h"
+#include "minigames/sheep/SlotContainerController.h"
+#include "minigames/sheep/deck/DeckController.h"
+#include "minigames/sheep/editor/EditorMapController.h"
+#include "support/SceneTest.h"
+
+using namespace Orvane::Game::Lumbrell;
+using namespace DidodIv;
+
+namespace {
+
+// A face for a letter, and back.
+BlockCardType Face(char letter) { return BlockCardType(int(BlockCardType::Card1) + letter - 'A'); }
+char Letter(BlockCardType face) { return char('A' + int(face) - int(BlockCardType::Card1)); }
+
+class SheepBoard : public SceneTest {
+protected:
+    void SetUp() override { Enter("SheepMain"); }
+
+    // Builds a board and waits until it has popped in.
+    void Build(const std::string &layout) {
+        MapController::OnCreate(layout);
+        cards = WithoutEmpty(MapController::Get()->blockCards);
+        RunSeconds(0.5);
+    }
+    // A row of free cards with these faces.
+    void Lay(std::string_view faces) {
+        Build(Join(std::vector<std::string>(faces.size(), "10101"), ","));
+        for (size_t i = 0; i < faces.size(); ++i) cards[i]->SetCardType(Face(faces[i]));
+    }
+    // Taps the cards from one number up to another, quickly.
+    void Tap(size_t first, size_t last) {
+        for (size_t i = first; i <= last; ++i) RunToEnd(Hand::TapWorld(cards[i]->Position()));
+        RunFrames(1);
+    }
+    // The faces in the tray from left to right, once all has settled.
+    static std::string Tray() {
+        RunSeconds(2);
+        std::string faces;
+        for (const auto &card : SlotContainerController::Get()->object->GetAllBelow<BlockCard>()) {
+            EXPECT_NEAR(card->object->LocalPosition().x, float(faces.size()) - 3, 0.02f);
+            faces += Letter(card->cardType);
+        }
+        return faces;
+    }
+
+    BlockCards cards;
+};
+
+}  // namespace
+
+TEST_F(SheepBoard, ACoveredCardWaitsForTheOneOnIt) {
+    Build("10101,10100,10101\n#\n35101,10100,10100");
+    ASSERT_TRUE(cards[0]->IsMasked());
+    RunToEnd(Hand::TapWorld({-1.3f, 0}));
+    EXPECT_EQ(Tray(), "");
+    Tap(2, 2);
+    EXPECT_EQ(cards[2]->status, BlockCardStatus::Moving);
+    EXPECT_FALSE(cards[0]->IsMasked());
+    cards[2]->OnClick();
+    EXPECT_EQ(SlotContainerController::Get()->blockCards.size(), 1u) << "a flying card is taken once";
+}
+
+TEST_F(SheepBoard, PairsStayTogetherWhileATripleVanishes) {
+    Lay("BBACBDDCEF");
+    Tap(0, 3);
+    EXPECT_EQ(Tray(), "BBAC");
+    Tap(4, 5);
+    EXPECT_EQ(Tray(), "ACD");
+    Tap(6, 7);
+    EXPECT_EQ(Tray(), "ACCDD");
+}
+
+TEST_F(SheepBoard, TheSeventhCardLosesUnlessItMakesATriple) {
+    Lay("AABCDEAFGHI");
+    Tap(0, 6);
+    EXPECT_EQ(Tray(), "BCDE");
+    Tap(7, 9);
+    EXPECT_EQ(GameController::Status(), GameStatus::Playing) << "it has not landed yet";
+    EXPECT_EQ(Tray(), "BCDEFGH");
+    EXPECT_EQ(GameController::Status(), GameStatus::GameoverFailed);
+    Tap(10, 10);
+    RunToEnd(ScriptLine("expect text gameOver！"));
+    EXPECT_EQ(cards[10]->status, BlockCardStatus::Idle);
+}
+
+TEST_F(SheepBoard, TheLastLandingWinsWithTwoLeftOver) {
+    Lay("AAABC");
+    Tap(0, 3);
+    RunSeconds(0.4);
+    Tap(4, 4);
+    RunSeconds(0.4);
+    EXPECT_EQ(GameController::Status(), GameStatus::Playing);
+    EXPECT_EQ(Tray(), "BC");
+    EXPECT_EQ(GameController::Status(), GameStatus::GameoverSuccessed);
+}
+
+TEST_F(SheepBoard, AnEmptyBoardWithAFullTrayIsLost) {
+    Lay("ABCDEFG");
+    Tap(0, 6);
+    RunSeconds(1);
+    EXPECT_EQ(GameController::Status(), GameStatus::GameoverFailed);
+}
+
+TEST_F(SheepBoard, RebuiltCardsExplodeWhereTheyLayButNotWithTheScene) {
+    Build("35101");
+    RunSeconds(4);
+    Build("10101#");
+    RunToEnd(ScriptLine("expect text 数据错误！"));
+    const auto playing = BombEffects::Get()->object->GetAllBelow<Particles>(false);
+    ASSERT_FALSE(playing.empty());
+    for (const auto &burst : playing) EXPECT_EQ(burst->Position().xy(), (Vec2{0.5f, 0}));
+    Enter("SheepMain");
+    EXPECT_FALSE(FindFirst<Particles>());
+}
+
+class SheepDeck : public SceneTest {
+protected:
+    void SetUp() override { Enter("SheepDeck"); }
+
+    // Presses the topmost cards as these faces, so many frames apart, and gives the row once all has settled.
+    std::string Press(std::string_view faces, int frames) {
+        const auto deck = DeckController::Instance();
+        for (const char letter : faces) {
+            const Ref<Card> card = deck->cards.at(deck->cards.size() - ++pressed);
+            card->id = letter - 'A' + 1;
+            card->CardClickEvent();
+            RunFrames(frames);
+        }
+        RunSeconds(1);
+        std::string row;
+        for (const int id : deck->pickDeckCardIDs) row += id == DeckController::None ? '.' : char('A' + id - 1);
+        return row;
+    }
+
+    size_t pressed = 0;
+};
+
+TEST_F(SheepDeck, HasAllItsCardsAndOnlyTheUppermostAreFree) {
+    const auto &cards = DeckController::Instance()->cards;
+    EXPECT_EQ(cards.size(), 168u);
+    EXPECT_TRUE(cards.back()->btnCard->interactable);
+    EXPECT_FALSE(cards[166]->btnCard->interactable);
+    EXPECT_FALSE(Find("I:1 J:0 K:7"));
+    Press("A", 1);
+    EXPECT_TRUE(cards[166]->btnCard->interactable);
+}
+
+TEST_F(SheepDeck, QuickPressesStillMakeTriplesAndAFullRowRefuses) {
+    EXPECT_EQ(Press("ABACAB", 3), "BBC....");
+    EXPECT_EQ(Press("CDEFGH", 3), "BBCCDEF");
+    EXPECT_EQ(Press("B", 3), "BBCCDEF");
+}
+
+class SheepEditor : public SceneTest {
+protected:
+    void SetUp() override { Enter("SheepEditor"); }
+};
+
+TEST_F(SheepEditor, NudgesReachWhatTheTogglesSay) {
+    using Map = EditorMapController;
+    const std::tuple<bool, bool, bool, const char *> cases[]{
+        {false, false, false, "21101,10101\n10101,10101\n#\n10101,10101\n10101,10101"},
+        {true, false, false, "21101,10101\n21101,10101\n#\n10101,10101\n10101,10101"},
+        {true, true, true, "21101,21101\n21101,10101\n#\n21101,21101\n21101,10101"},
+        {false, false, true, "10101,10101\n10101,10101\n#\n10101,10101\n10101,10101"}};
+    for (const auto &[column, row, layers, text] : cases) {
+        Map::OnCreate(2, 2, 2);
+        const Ref<BlockCard> first = Map::Get()->blockCards.front();
+        EXPECT_EQ(first->localPos, Vec3(-0.5f, 0.5f, 995));
+        first->OnClick();
+        Map::OnResetPlaceType(BlockCardDirection::Left, column, row, layers);
+        EXPECT_EQ(Map::MapText(), text);
+        EXPECT_TRUE(first->IsMasked());
+        Map::OnDeleteCard();
+        EXPECT_TRUE(Map::MapText().starts_with("10100,"));
+    }
+}
+
+TEST_F(SheepEditor, ATryOutCoversAndIsNeverWon) {
+    EditorMapController::OnCreate(2, 1, 1);
+    const BlockCards cards = EditorMapController::Get()->blockCards;
+    RunToEnd(ScriptLine("tap try"));
+    RunSeconds(0.5);
+    EXPECT_TRUE(cards[0]->IsMasked());
+    for (int tap = 0; tap < 2; ++tap) RunToEnd(Hand::TapWorld({}));
+    RunSeconds(1);
+    EXPECT_EQ(cards[0]->status, BlockCardStatus::Inslot);
+    EXPECT_EQ(GameController::Status(), GameStatus::EditPlaying);
+}
