@@ -1,6 +1,5 @@
 // What the folders below want of the puzzles.
 #include "app/GameMaster.h"
-#include "app/GameMaster.h"
 #include "app/menus/Menus.h"
 #include "data/ModeServices.h"
 #include "minigames/sentence/SentencePreLoadController.h"

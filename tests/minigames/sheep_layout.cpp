@@ -41,14 +41,11 @@ TEST(SheepLayout, NudgesAndDragsGiveCodes) {
 }
 
 TEST(SheepLayout, CardsCoverEachOtherBelowNineTenths) {
-    const std::pair<const char *, bool> pairs[]{{"10101,10101", false},
-                                                {"31101,10101", false},
-                                                {"32101,10101", true},
-                                                {"10101#10101", true},
-                                                {"10101#36461", true},
-                                                {"10101#37461", false},
-                                                {"39101,10100,29101", true},
-                                                {"39101#10100,10100,10100,10100,10100,29101", false}};
+    const std::pair<const char *, bool> pairs[]{
+        {"10101,10101", false},      {"31101,10101", false},
+        {"32101,10101", true},       {"10101#10101", true},
+        {"10101#36461", true},       {"10101#37461", false},
+        {"39101,10100,29101", true}, {"39101#10100,10100,10100,10100,10100,29101", false}};
     for (const auto &[text, overlap] : pairs) {
         const auto cards = CardsOf(text);
         EXPECT_EQ(Overlap(cards.at(0), cards.at(1)), overlap) << text;

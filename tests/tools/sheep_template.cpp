@@ -75,7 +75,8 @@ TEST(SheepTemplate, DrawingsBecomeCodesFromTheBottom) {
 }
 
 TEST(SheepTemplate, TheShippedDrawingIsABoard) {
-    const std::string text = ParsingPicture::OnPictureParsing(Bitmap::OfPicture(ParsingPicture::ShippedPicture).value());
+    const std::string text =
+        ParsingPicture::OnPictureParsing(Bitmap::OfPicture(ParsingPicture::ShippedPicture).value());
     EXPECT_EQ(Split(text, "\n").at(3), "32101,10101,10101,10101,10101,10101,22101");
     EXPECT_EQ(CardsOf(text).size(), 24u);
     EXPECT_EQ(WindowFor(CardsOf(text)), BoardWindow);

@@ -1,4 +1,5 @@
-// What a layer of the board shares with a layer of the editor: a grid of cells that draws in a sorting layer of its own.
+// What a layer of the board shares with a layer of the editor: a grid of cells that draws in a sorting layer of its
+// own.
 #pragma once
 
 #include "minigames/sheep/BlockCard.h"

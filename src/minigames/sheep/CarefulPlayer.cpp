@@ -71,7 +71,8 @@ CarefulPlayer::Cards CarefulPlayer::BestTriple() const {
 std::optional<CarefulPlayer::Cards> CarefulPlayer::TripleOf(BlockCardType face, std::vector<Cards> ways) const {
     const size_t needed = size_t(MatchSize - (tray.contains(face) ? tray.at(face) : 0));
     if (ways.size() < needed) return {};
-    std::ranges::stable_sort(ways, {}, [this](const Cards &way) { return std::pair(way.size(), -Covered(way.back())); });
+    std::ranges::stable_sort(ways, {},
+                             [this](const Cards &way) { return std::pair(way.size(), -Covered(way.back())); });
     ways.resize(needed);
     Cards taps;
     for (const Cards &way : ways)

@@ -19,7 +19,9 @@ constexpr size_t MostLayers = 14;
 // Whether a layer has the size that its row names, and a whole code in every cell.
 bool IsRegular(const std::string &piece, const SheepLevel &level) {
     const LayerCodes layer = LayerCodes::Read(piece);
-    const auto isWhole = [](const std::string &code) { return code == Placement::Read(code).Code(code.ends_with('1')); };
+    const auto isWhole = [](const std::string &code) {
+        return code == Placement::Read(code).Code(code.ends_with('1'));
+    };
     return layer.rows == level.row && layer.cols == level.col && layer.ignored == 0 &&
            std::ranges::all_of(layer.codes, isWhole);
 }

@@ -20,7 +20,9 @@ public:
     static void Reset();
 
     // The markers of the slots; none without a tray.
-    static std::vector<Ref<Object>> CardSlots() { return instance ? instance->tf_cardSlots : std::vector<Ref<Object>>(); }
+    static std::vector<Ref<Object>> CardSlots() {
+        return instance ? instance->tf_cardSlots : std::vector<Ref<Object>>();
+    }
     // Makes an object the child with this number among the tray's cards.
     static void SetCardSlotParent(const Ref<Object> &card, int index);
     // Where a slot lies, from the tray's middle.

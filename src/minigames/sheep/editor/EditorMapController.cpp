@@ -123,7 +123,8 @@ void EditorMapController::OnResetPlaceType(BlockCardDirection direction, bool is
     if (!isAllX && !isAllY && !isAllLayer) selected->OnCardPlaceType(direction);
     for (const Ref<BlockCard> &cell : instance->blockCards) {
         const bool inLine = (isAllX && cell->x == selected->x) || (isAllY && cell->y == selected->y);
-        const bool inLayer = isAllLayer ? cell->layerIndex <= LastOfAllLayers : cell->layerIndex == selected->layerIndex;
+        const bool inLayer =
+            isAllLayer ? cell->layerIndex <= LastOfAllLayers : cell->layerIndex == selected->layerIndex;
         if (inLine && inLayer) cell->OnCardPlaceType(direction);
     }
     CheckCardMasked();
