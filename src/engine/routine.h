@@ -40,6 +40,9 @@ public:
     using Handle = std::coroutine_handle<promise_type>;
 
     struct promise_type {
+        // Without a constructor the compiler would fill the fields below from the routine's parameters.
+        promise_type() {}
+
         double until = 0, unscaledUntil = 0;
         std::function<bool()> condition;
         std::unique_ptr<Routine> inner;

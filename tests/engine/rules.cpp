@@ -57,6 +57,19 @@ TEST_F(Rules, AWaitOfNothingCostsOneFrameWhereverTheRoutineStarted) {
     for (const auto &[hook, count] : frames) EXPECT_EQ(count, 1) << hook;
 }
 
+int begunWith = 0;
+
+// A routine whose only parameter would fit the field that says until when a routine waits.
+Routine BeginWith(int number) {
+    begunWith = number;
+    co_return;
+}
+
+TEST_F(Rules, ARoutineWithANumberForItsParameterBeginsAtOnce) {
+    NewPuppet()->Run(BeginWith(1000));
+    EXPECT_EQ(begunWith, 1000);
+}
+
 // Destroys an object when the routine that holds it ends.
 struct Leash {
     Ref<Object> held;
