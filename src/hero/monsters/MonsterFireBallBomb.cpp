@@ -1,0 +1,37 @@
+#include "hero/monsters/MonsterFireBallBomb.h"
+
+#include "hero/battle/BaseHeroBlock.h"
+#include "hero/battle/PlayerBeAttackedHelper.h"
+#include "hero/battle/PlayerController.h"
+#include "hero/monsters/MonsterSounds.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+COMPONENT_NAMED(MonsterFireBallBomb, "Hero.MonsterFireBallBomb");
+
+namespace {
+
+constexpr float Reach = 2;
+
+}  // namespace
+
+Ref<MonsterFireBallBomb> MonsterFireBallBomb::GetBomb() {
+    const Ref<MonsterFireBallBomb> finished = queueFireBallBombs.Take();
+    return finished ? finished : Make<MonsterFireBallBomb>("MonsterFireBallBomb");
+}
+
+void MonsterFireBallBomb::Create(BaseHeroBlock &block, Vec2 place) {
+    const Ref<MonsterFireBallBomb> bomb = GetBomb();
+    bomb->SetPosition(place);
+    bomb->SetActive(true);
+    bomb->animator->Fire("play");
+    MonsterSounds::Play("monster_blast");
+    if (Distance(place, PlayerController::Position()) < Reach) PlayerBeAttackedHelper::BeAttacked(block);
+}
+
+void MonsterFireBallBomb::OnBombFinished() {
+    SetActive(false);
+    queueFireBallBombs.Put(this);
+}
+
+}  // namespace Orvane::Game::Lumbrell::Hero
