@@ -1,7 +1,7 @@
 #include "hero/monsters/BaseMonster.h"
 
 #include "engine/time.h"
-#include "foundation/ui/DamageFlashController.h"
+#include "foundation/assets/DamageFlashController.h"
 #include "hero/battle/BattleStatus.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroUserHelper.h"

@@ -4,7 +4,7 @@
 #include "engine/time.h"
 #include "foundation/assets/BombEffects.h"
 #include "foundation/assets/DeathEffectController.h"
-#include "foundation/ui/DamageFlashController.h"
+#include "foundation/assets/DamageFlashController.h"
 #include "foundation/ui/ProgressBar.h"
 #include "foundation/util/AppConstant.h"
 #include "hero/battle/BattleHooks.h"
