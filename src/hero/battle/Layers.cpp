@@ -12,8 +12,9 @@ constexpr int All[] = {Solid, Avatar, Drop, Weapon, Enemy, EnemyShot, Box, Groun
 
 // No other pair touches: a thousand orbs cost nothing to a crowd that walks over them.
 constexpr std::pair<int, int> Touching[] = {
-    {Avatar, Solid}, {Avatar, Drop},      {Avatar, Enemy}, {Avatar, EnemyShot}, {Avatar, Box},  {Avatar, GroundEdge},
-    {Weapon, Enemy}, {Weapon, EnemyShot}, {Weapon, Box},   {Enemy, Enemy},      {Enemy, Solid}, {EnemyShot, Solid}, {EnemyShot, GroundEdge},
+    {Avatar, Solid},      {Avatar, Drop},     {Avatar, Enemy},         {Avatar, EnemyShot}, {Avatar, Box},
+    {Avatar, GroundEdge}, {Weapon, Enemy},    {Weapon, EnemyShot},     {Weapon, Box},       {Enemy, Enemy},
+    {Enemy, Solid},       {EnemyShot, Solid}, {EnemyShot, GroundEdge},
 };
 
 }  // namespace

@@ -67,7 +67,8 @@ void BlockFormationMonsterHelper::DisplayShooter(BlockFormationMonster &group, F
         const Ref<BlockMonsterShooter> shooter =
             MonsterResController::GetFormationMonsterShooter(formation.formation_type);
         shooter->SetParent(group.object);
-        Enlist(*shooter, group, Vec2{float(index % columns - columns / 2), float(rows / 2 - index / columns)} * GridGap);
+        Enlist(*shooter, group,
+               Vec2{float(index % columns - columns / 2), float(rows / 2 - index / columns)} * GridGap);
         shooter->object->name += ":" + std::to_string(index);
         shooter->atk = group.atk;
         shooter->Display(formation);

@@ -58,12 +58,15 @@ void BlockMonsterShooterHelper::OnShooting(BlockMonsterShooter &shooter, const F
                                            Vec2 muzzle) {
     const BlockFormationType type = formation.formation_type;
     const Family *family = FamilyOf(type);
-    const Weapon weapon = family ? family->weapon : type >= ArcherStart && type <= ArcherEnd ? Weapon::Arrow : Weapon::Spear;
+    const Weapon weapon = family                                     ? family->weapon
+                          : type >= ArcherStart && type <= ArcherEnd ? Weapon::Arrow
+                                                                     : Weapon::Spear;
     const int count = family ? ShotsInVolley[int(type) - int(family->first)] : 1;
     shooter.DisplayMachete(weapon != Weapon::Machete);
     MonsterSounds::Play(weapon == Weapon::Fireball ? "monster_fire" : "monster_throw");
     if (weapon == Weapon::Dart)
-        return Arm(*MonsterWeaponResController::GetFlyWeaponDarts(muzzle, std::max(count, LeastDarts)), shooter, formation);
+        return Arm(*MonsterWeaponResController::GetFlyWeaponDarts(muzzle, std::max(count, LeastDarts)), shooter,
+                   formation);
     for (int index = 0; index < count; ++index) {
         const Ref<BlockFlyWeapon> shot = MonsterWeaponResController::GetFlyWeapon(weapon);
         shot->Launch(muzzle, BlockFlyWeapon::AngleToHero(muzzle) + BlockFlyWeapon::FanAngle(index, count));

@@ -15,10 +15,10 @@ constexpr int DecorationsInCell = 3;
 
 // What grows and lies on each ground, in the order of GroundTileType.
 constexpr std::string_view Decorations[][3] = {
-    {"peach", "peach", "boulder"},   {"millet", "banner", "willow"},    {"banner", "wheel", "bare_tree"},
-    {"willow", "stele", "millet"},   {"boulder", "bare_tree", "wheel"}, {"lotus", "willow", "reeds"},
-    {"bamboo", "bamboo", "boulder"}, {"stele", "banner", "maple"},      {"pine", "millet", "stele"},
-    {"pine", "banner", "boulder"},   {"reeds", "lotus", "boulder"},     {"maple", "peach", "stele"},
+    {"peach", "peach", "boulder"},           {"millet", "banner", "willow"},    {"banner", "wheel", "bare_tree"},
+    {"willow", "stele", "millet"},           {"boulder", "bare_tree", "wheel"}, {"lotus", "willow", "reeds"},
+    {"bamboo", "bamboo", "boulder"},         {"stele", "banner", "maple"},      {"pine", "millet", "stele"},
+    {"pine", "banner", "boulder"},           {"reeds", "lotus", "boulder"},     {"maple", "peach", "stele"},
     {"snow_pine", "bare_tree", "snow_pine"},
 };
 

@@ -83,7 +83,8 @@ void Parade(const Words &words) {
     const float gap = 12.6f / float(columns);
     int count = 0;
     for (int kind = first; kind <= std::stoi(words.at(2)); ++kind) {
-        const Vec2 place{(float(count % columns) - float(columns - 1) / 2) * gap, 8 - float(count / columns) * gap * 1.4f};
+        const Vec2 place{(float(count % columns) - float(columns - 1) / 2) * gap,
+                         8 - float(count / columns) * gap * 1.4f};
         const Ref<BaseHeroBlock> block = Add(HeroBlockSubType(kind), place);
         if (!block) continue;
         block->speed = 0;
