@@ -51,6 +51,8 @@ const std::vector<std::string> ListCountrys =
     Split("秦国 齐国 赵国 晋国 魏国 楚国 鲁国 吴国 越国 宋国 郑国 陈国 韩国 卫国 钜国 邾国 杞国 杨国 蔡国 剡国", " ");
 const std::vector<std::string> ListRegions = Split("王城 强城 河东 河西 山南 天南 海北 " + places, " ");
 const std::vector<std::string> ListCitys = Split("南门 东城 宫殿 西城 " + places, " ");
+const std::vector<std::string> ListRivers = Split("尼罗河 黄河 长江 淮河 渭河 汉水 恒河", " ");
+const std::vector<std::string> ListSeas = Split("东海 南海 西海 北海 黄海 红海 黑海 地中海 渤海", " ");
 const std::vector<std::string> ListGangs =
     Split("斧头派 青山派 丐帮 少林派 昆仑派 峨眉派 神农帮 天山派 逍遥派 崆峒派", " ");
 const std::vector<std::string> ListDisasterEvents = Split(

@@ -20,5 +20,6 @@ std::string GetMessageType(MessageType messageType);
 std::string GetMessageTypeInfo(MessageType messageType);
 
 extern const std::vector<std::string> ListAnimals, ListCountrys, ListRegions, ListCitys, ListGangs, ListDisasterEvents;
+extern const std::vector<std::string> ListRivers, ListSeas;
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::ZurezaDeruHelper
