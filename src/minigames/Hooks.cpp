@@ -15,7 +15,12 @@ MENU_PRELOADER("XiehouyuPreLoadController", [](auto done) { Sentence::XiehouyuPr
 
 MENU_ACTION("OnGameDifference", [] { GameMaster::LoadScene("DifferenceMain"); });
 
-MENU_ACTION("OnGameSheepDeck", [] { GameMaster::LoadScene("SheepDeck"); });
+// Enters a developers' scene of the tiles through the loading dialog, since the server serves nobody without a session.
+static void EnterSignedIn(const char *scene) {
+    DidodIv::SheepPreLoadController::Get()->Show([scene](PreLoadStatusType) { GameMaster::LoadScene(scene); });
+}
+MENU_ACTION("OnGameSheepEditor", [] { EnterSignedIn("SheepEditor"); });
+MENU_ACTION("OnGameSheepDeck", [] { EnterSignedIn("SheepDeck"); });
 
 FILL(ModeServices::saveSayingLevel, [] { Xiehouyu::XiehouyuLevel::Update(); });
 
