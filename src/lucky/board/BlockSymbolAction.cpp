@@ -154,6 +154,7 @@ void BlockSymbol::Removing() {
 }
 
 void BlockSymbol::OnPlayRemovingFinished() {
+    subPropType = PropType::SymbolEmpty;
     SetData(nullptr, true);
     view->Reset();
     Display();

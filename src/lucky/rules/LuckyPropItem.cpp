@@ -35,6 +35,10 @@ std::vector<LuckyPropItem> LuckyPropItem::GetProps() {
     return ruleHooks.GetDatabase().List<LuckyPropItem>("SELECT * FROM LuckyPropItem ORDER BY lk_prop_item_id ASC");
 }
 
+std::vector<LuckyPropItem> LuckyPropItem::GetRandomProps() {
+    return ruleHooks.GetDatabase().List<LuckyPropItem>("SELECT * FROM LuckyPropItem ORDER BY random() LIMIT 3");
+}
+
 void LuckyPropItem::Update(const LuckyPropItem &row) { ruleHooks.GetDatabase().Update(row); }
 
 void LuckyPropItem::Add(LuckyPropItem &row) { ruleHooks.GetDatabase().Insert(row); }

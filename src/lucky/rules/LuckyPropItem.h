@@ -21,6 +21,8 @@ public:
 
     static std::shared_ptr<LuckyPropItem> GetProp(PropType type);
     static std::vector<LuckyPropItem> GetProps();
+    // Three rows at random.
+    static std::vector<LuckyPropItem> GetRandomProps();
     static void Update(const LuckyPropItem &row);
     static void Add(LuckyPropItem &row);
 

@@ -1,0 +1,27 @@
+// A snapshot of one symbol with the counters of its run. Nothing takes such snapshots yet.
+#pragma once
+
+#include <optional>
+
+#include "lucky/rules/BaseProp.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class LuckyCache : public BaseProp {
+public:
+    // The first snapshot, if there is one.
+    static std::optional<LuckyCache> GetLuckyCache();
+
+    int lucky_cache_id = 0;
+    float money = 0, love = 0, hp = 0;
+    int continue_gold = 0, permanent_gold = 0, single = 0;
+    float dmge = 0;
+    int price = 0;
+    int spinCount = 0, spinGetGoldCount = 0, earningsGold = 0, enhanceNeighborCount = 0, extraGold = 0;
+
+    MORE_FIELDS(BaseProp, lucky_cache_id, money, love, hp, continue_gold, permanent_gold, single, dmge, price, spinCount,
+                spinGetGoldCount, earningsGold, enhanceNeighborCount, extraGold)
+    KEY(lucky_cache_id)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky
