@@ -19,8 +19,8 @@ public:
     int price = 0;
     int spinCount = 0, spinGetGoldCount = 0, earningsGold = 0, enhanceNeighborCount = 0, extraGold = 0;
 
-    MORE_FIELDS(BaseProp, lucky_cache_id, money, love, hp, continue_gold, permanent_gold, single, dmge, price, spinCount,
-                spinGetGoldCount, earningsGold, enhanceNeighborCount, extraGold)
+    MORE_FIELDS(BaseProp, lucky_cache_id, money, love, hp, continue_gold, permanent_gold, single, dmge, price,
+                spinCount, spinGetGoldCount, earningsGold, enhanceNeighborCount, extraGold)
     KEY(lucky_cache_id)
 };
 
