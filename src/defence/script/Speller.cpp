@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "defence/board/BoardHud.h"
+#include "defence/board/chain/IdiomBoard.h"
 #include "defence/board/chain/NextMove.h"
 #include "engine/game.h"
 #include "engine/hand.h"
@@ -67,7 +68,14 @@ Routine Misspell(std::vector<std::string>) {
     throw std::runtime_error("there is no wrong character");
 }
 
-const ScriptRoutineEntry spell("spell", Spell), misspell("misspell", Misspell);
+// The command "tap_link".
+Routine TapLink(std::vector<std::string>) {
+    const Vec2 link = IdiomBoard::Get()->GetDragonPosition();
+    co_await BringIntoReach(link.x, link.y);
+    co_await Hand::TapWorld(link);
+}
+
+const ScriptRoutineEntry spell("spell", Spell), misspell("misspell", Misspell), tapLink("tap_link", TapLink);
 
 }  // namespace
 

@@ -3,6 +3,7 @@
 //     spell 3          in a script: makes so many right moves, each as soon as the board allows it
 //     spell all 2      moves until the chain ends, one every 2 seconds
 //     misspell         drops a wrong character
+//     tap_link         taps the link character
 #pragma once
 
 #include "engine/routine.h"

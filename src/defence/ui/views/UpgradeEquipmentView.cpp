@@ -1,0 +1,73 @@
+#include "defence/ui/views/UpgradeEquipmentView.h"
+
+#include "app/ads/AdHelper.h"
+#include "defence/board/BoardMode.h"
+#include "empire/army/DefenseLevel.h"
+#include "empire/army/EmpGuarder.h"
+#include "empire/sim/LogicFinanceController.h"
+#include "engine/format.h"
+#include "foundation/ui/Toast.h"
+
+namespace Orvane::Game::Lumbrell::Defence {
+
+COMPONENT_NAMED(UpgradeEquipmentView, "Defence.UpgradeEquipmentView");
+
+namespace {
+
+// The price of the next step; below 0 while the piece is locked.
+float PriceOf(bool isSword) { return isSword ? EmpGuarder::GetSwordPrice() : EmpGuarder::GetArmourPrice(); }
+
+// Whether a piece can be upgraded; says so when it cannot.
+bool CheckUnlocked(bool isSword) {
+    if (PriceOf(isSword) < 0) Toast::Show("还没有激活该道具！", 2);
+    return PriceOf(isSword) >= 0;
+}
+
+// Raises a piece by a step and counts that into the level.
+void Upgrade(bool isSword, bool isGold) {
+    if (isSword) EmpGuarder::OnUpgradeSword();
+    else EmpGuarder::OnUpgradeArmour();
+    DefenseLevel::UpgradeUpdate(isSword, isGold);
+    Toast::Show("已成功升级！", 2);
+}
+
+// A price as the buttons show it.
+std::string PriceText(bool isSword) { return PriceOf(isSword) < 0 ? "未激活" : Format("{0:N0}金", PriceOf(isSword)); }
+
+}  // namespace
+
+void UpgradeEquipmentView::Show() {
+    const EmpGuarder &guard = EmpGuarder::GetData();
+    if (guard.status >= 0 && guard.sword_lv >= 0) Display();
+    else SetActive(false);
+}
+
+void UpgradeEquipmentView::Display() {
+    SetActive(true);
+    tx_sword_name->text = EmpGuarder::SwordName();
+    tx_armour_name->text = EmpGuarder::ArmourName();
+    im_sword->picture = boardHooks.swordPicture(EmpGuarder::Data().sword_lv);
+    im_armour->picture = boardHooks.armourPicture(EmpGuarder::Data().armour_lv);
+    tx_sword_sub_lv->text = Format("{0}级", EmpGuarder::GetSwordLv());
+    tx_armour_sub_lv->text = Format("{0}级", EmpGuarder::GetArmourLv());
+    tx_sword_up_price->text = PriceText(true);
+    tx_armour_up_price->text = PriceText(false);
+}
+
+void UpgradeEquipmentView::UpgradeForVideo(bool isSword) {
+    if (!CheckUnlocked(isSword)) return;
+    const auto video = isSword ? AdUserActionType::DefenseUpgradeSword : AdUserActionType::DefenseUpgradeArmour;
+    AdHelper::OnAdReward(
+        video, this, [isSword] { Upgrade(isSword, false); }, [this] { Display(); });
+}
+
+void UpgradeEquipmentView::UpgradeForGold(bool isSword) {
+    using namespace ZurezaDeru;
+    if (!CheckUnlocked(isSword)) return;
+    const FinanceType reason = isSword ? FinanceType::UpgradeSword : FinanceType::UpgradeArmour;
+    LogicFinanceController::PayGold(reason, BlockOfficerType::HuangDi, PriceOf(isSword));
+    Upgrade(isSword, true);
+    Display();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Defence
