@@ -22,6 +22,21 @@ TEST_F(Events, EachHallStartSeedsAllThatTheRunHasDrawnUntilTheTableIsFull) {
     EXPECT_EQ(Count("HallEvent WHERE info LIKE '%{%' OR tags = ''"), 0);
 }
 
+TEST_F(Events, EveryTextOfAKindIsFilled) {
+    constexpr int Draws = 150;
+    for (const EventKind &kind : EventKind::All()) {
+        if (kind.type == EventType::DebitPayBack) continue;
+        for (const std::string &text : CourtTexts::Texts(kind.texts.empty() ? "Wars" : kind.texts)) {
+            EventKind bringsText = kind;
+            bringsText.texts = "";
+            EXPECT_EQ(bringsText.CreateEventNote({.note = text})->note.find('$'), std::string::npos) << text;
+        }
+        // An urgent report has no event to bring a text, so its few texts are drawn until each has come.
+        for (int draw = 0; kind.form == EventForm::Urgent && draw < Draws; ++draw)
+            EXPECT_EQ(kind.CreateNote()->note.find('$'), std::string::npos) << kind.name;
+    }
+}
+
 TEST_F(Events, PendingMemorialsComeInOrderAndEndWithTheEmpire) {
     for (const EventType type : {EventType::Cult, EventType::FoodCrisis, EventType::GuardLow, EventType::Mouse})
         Pending::AddEvent({.event_type = type});

@@ -3,6 +3,7 @@
 #include "court/events/EventKind.h"
 #include "empire/records/HallTaskOfficerAppoint.h"
 #include "empire/records/RecordTypes.h"
+#include "engine/time.h"
 #include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::OffierQingBaoTasksHelper {
@@ -33,6 +34,14 @@ Outcome Route(int index, HallNote &note) {
 }
 
 }  // namespace
+
+std::optional<HallOfficerTask> Get() {
+    const std::vector<HallOfficerTask> open = HallOfficerTask::GetTasks(BlockOfficerType::GongTaiWei);
+    for (const HallOfficerTask &task : open)
+        if (task.seq >= 1) return task;
+    if (open.empty()) return {};
+    return Random::Pick(open);
+}
 
 void OnoptTo(int index, HallNote &note, const Answered &callback) {
     const Outcome outcome = Route(index, note);

@@ -41,6 +41,8 @@ public:
     static std::vector<Office> &All();
     // The office of a type; null for the emperor, the messengers and all others.
     static Office *Find(BlockOfficerType type);
+    // True at random, 49 times in a hundred.
+    static bool OnRandom() { return Chance(49); }
 
     // The memorial that it presents now, if it has any.
     std::optional<HallNote> Get();
