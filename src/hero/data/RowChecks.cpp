@@ -39,6 +39,26 @@ constexpr Rule Rules[] = {
     {"HeroLevel: the boss's formation is no fence",
      "SELECT lv FROM HeroLevel WHERE NOT (formation_type BETWEEN 800 AND 806 OR formation_type BETWEEN 830 AND 832)"},
 
+    {"HeroLevel: it does not say for which hero it is made, or asks for less than the one before", R"(
+        SELECT l.lv FROM HeroLevel l LEFT JOIN HeroLevel b ON b.lv = l.lv - 1
+        WHERE NOT (l.made_for_atk + 0 > ifnull(b.made_for_atk + 0, 0) AND l.made_for_hp + 0 > ifnull(b.made_for_hp + 0, 0)))"},
+
+    {"HeroLevelEnemy: not 8 to 20 rows in a level",
+     "SELECT lv FROM HeroLevel l WHERE (SELECT count(*) FROM HeroLevelEnemy WHERE lv = l.lv) NOT BETWEEN 8 AND 20"},
+    {"HeroLevelEnemy: no monster and no formation that the level before did not have", R"(
+        SELECT lv FROM HeroLevel l WHERE NOT EXISTS (SELECT 1 FROM HeroLevelEnemy e WHERE e.lv = l.lv AND (
+            e.monster_type > 0 AND e.monster_type NOT IN (SELECT monster_type FROM HeroLevelEnemy WHERE lv = l.lv - 1)
+            OR e.formation_type > 0
+               AND e.formation_type NOT IN (SELECT formation_type FROM HeroLevelEnemy WHERE lv = l.lv - 1))))"},
+    {"HeroLevelEnemy: monsters of no kind, or without speed", R"(
+        SELECT hero_level_enemy_id FROM HeroLevelEnemy WHERE monster_frq > 0 AND (monster_spd <= 0 OR monster_type NOT IN
+            (SELECT sub_type FROM MonsterKind WHERE sub_type > 100 AND body IN ('HeroWalker', 'HeroBird', 'HeroShooter')
+             UNION VALUES (411), (412))))"},
+    {"HeroLevelEnemy: a wave after the boss has come",
+     "SELECT lv FROM HeroLevelEnemy JOIN HeroLevel USING (lv) WHERE time_st >= duration"},
+    {"HeroLevelEnemy: a ring on a road, whose walls would break it", R"(
+        SELECT lv FROM HeroLevelEnemy e JOIN HeroLevel USING (lv)
+        WHERE map_type > 0 AND e.formation_type BETWEEN 600 AND 699)"},
     {"HeroLevelEnemy: the first wave does not begin at 0",
      "SELECT lv FROM HeroLevelEnemy GROUP BY lv HAVING min(time_st) <> 0"},
     {"HeroLevelEnemy: a wave's first row has no max", R"(

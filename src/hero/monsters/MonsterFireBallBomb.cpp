@@ -4,6 +4,7 @@
 #include "hero/battle/PlayerBeAttackedHelper.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/monsters/MonsterSounds.h"
+#include "hero/weapons/HeroWeaponResController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -17,7 +18,7 @@ constexpr float Reach = 2;
 
 Ref<MonsterFireBallBomb> MonsterFireBallBomb::GetBomb() {
     const Ref<MonsterFireBallBomb> finished = queueFireBallBombs.Take();
-    return finished ? finished : Make<MonsterFireBallBomb>("MonsterFireBallBomb");
+    return finished ? finished : HeroWeaponResController::GetFireBallBomb()->Get<MonsterFireBallBomb>();
 }
 
 void MonsterFireBallBomb::Create(BaseHeroBlock &block, Vec2 place) {
