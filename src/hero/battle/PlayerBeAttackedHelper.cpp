@@ -3,6 +3,7 @@
 #include "engine/time.h"
 #include "foundation/assets/BlockFormationFrame.h"
 #include "foundation/util/AppConstant.h"
+#include "hero/battle/BaseHeroDialogController.h"
 #include "hero/battle/BattleHooks.h"
 #include "hero/battle/BlockDroppedBoxItem.h"
 #include "hero/battle/DroppedController.h"
@@ -155,6 +156,8 @@ void PlayerBeAttackedHelper::OpenNextBox() {
     treasureBoxTime = 0;
     std::erase(treasureBoxes, nullptr);
     if (treasureBoxes.empty() || treasureBoxes.front() == openedBox || BattleStatus::IsOver()) return;
+    // Claiming a treasure would close an offer that is open under it.
+    if (BaseHeroDialogController::IsAnyOpen()) return;
     openedBox = treasureBoxes.front();
     openedBox->Display();
 }

@@ -1,5 +1,7 @@
 #include "hero/battle/Stick.h"
 
+#include "hero/battle/BattleStatus.h"
+
 namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(Stick, "Hero.Stick");
@@ -29,6 +31,7 @@ void Stick::PointerReleased(const Pointer &pointer) {
 }
 
 void Stick::Frame() {
+    ring->alpha = BattleStatus::IsRunning() ? 1 : 0;
     const Vec2 value = Value();
     handle->at = value * radius;
     ring->alpha = value == Vec2{} ? RestingAlpha : 1;

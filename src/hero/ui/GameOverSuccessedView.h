@@ -1,0 +1,18 @@
+// The boss is dead. A level's first win also brings land, people and food.
+#pragma once
+
+#include "hero/ui/BaseGameOver.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+class GameOverSuccessedView : public BaseGameOver {
+public:
+    // Shows those rewards, or that they were had before.
+    void Display() override;
+
+    Ref<Object> tx_resTip, tf_resContent;
+
+    MORE_FIELDS(BaseGameOver, tx_resTip, tf_resContent)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Hero
