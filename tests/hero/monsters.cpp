@@ -29,7 +29,7 @@ using Side = DirectionType;
 class Monsters : public BattleTest {
 protected:
     void SetUp() override {
-        WeaponHooks::showOwn = [](HeroWeaponType, HeroWeaponLevelType) {};
+        WeaponHooks::showOwn.Fill([](HeroWeaponType, HeroWeaponLevelType) {});
         Begin(1);
         MonstersController::Stop();
     }
@@ -293,7 +293,6 @@ TEST_F(Monsters, AnArrowIsUsedAgainOnlyAfterItsFlightAndThenHurts) {
 }
 
 TEST_F(Monsters, TheBossClearsTheFieldThrowsAndWinsTheLevelOnce) {
-    ScreenHooks::showGameOver = [](GameStatus) {};
     const auto pig = Add(Kind::AnimalPig, {9, 0});
     HeroLevel::CurrentLevelData()->boss_skill = HeroBossSkillType::ShooterAxe6;
     HeroLevel::CurrentLevelData()->boss_spd = 0.01f;
