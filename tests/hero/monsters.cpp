@@ -29,7 +29,9 @@ using Side = DirectionType;
 class Monsters : public BattleTest {
 protected:
     void SetUp() override {
-        WeaponHooks::showOwn.Fill([](HeroWeaponType, HeroWeaponLevelType) {});
+        WeaponHooks::showOwn.Clear();
+        ScreenHooks::showNewWeapons.Clear();
+        ScreenHooks::showGameOver.Clear();
         Begin(1);
         MonstersController::Stop();
     }

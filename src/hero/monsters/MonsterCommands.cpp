@@ -24,6 +24,9 @@ namespace {
 
 using Words = std::vector<std::string>;
 
+// Those who are only there to be looked at outlast the hero's weapon.
+constexpr float ShowHealth = 9999;
+
 // The member of an enum that a word names.
 template <class Enum> Enum Member(const std::string &word) {
     if (const auto value = EnumValue<Enum>(word)) return *value;
@@ -78,16 +81,18 @@ void AddCrowd(const Words &words) {
 
 // Lines up a range of kinds, with room for the largest.
 void Parade(const Words &words) {
+    constexpr float Width = 12.6f, Top = 8, RowShare = 1.3f;
     const int first = std::stoi(words.at(1));
-    const int columns = first >= int(HeroBlockSubType::TreasureBoxStart) && first != 1000 ? 4 : 6;
-    const float gap = 12.6f / float(columns);
+    const int columns = first >= int(HeroBlockSubType::TreasureBoxStart) ? 4 : 6;
+    const float gap = Width / float(columns);
     int count = 0;
     for (int kind = first; kind <= std::stoi(words.at(2)); ++kind) {
         const Vec2 place{(float(count % columns) - float(columns - 1) / 2) * gap,
-                         8 - float(count / columns) * gap * 1.4f};
+                         Top - float(count / columns) * gap * RowShare};
         const Ref<BaseHeroBlock> block = Add(HeroBlockSubType(kind), place);
         if (!block) continue;
         block->speed = 0;
+        block->hp = ShowHealth;
         ++count;
     }
 }
@@ -98,7 +103,7 @@ void SendFormation(const Words &words) {
     FormationMonster::CreateFormationMonster({.formation_type = type,
                                               .formation_dir = Member<DirectionType>(words.at(2)),
                                               .formation_spd = IsFlock(type) ? 5.f : 1.5f,
-                                              .formation_atk = 1});
+                                              .formation_hp = ShowHealth, .formation_atk = 1});
 }
 
 const ScriptCommandEntry command("monster", [](const Words &words) {
