@@ -123,7 +123,7 @@ TEST_F(Monsters, CarriersFormationsAndBoxesComeWithTheirWave) {
     EXPECT_EQ(boxes, (std::vector<Vec2>{{4, 9}, {4, 6}, {4, 3}}));
 }
 
-TEST_F(Monsters, TheRegistryKnows57KindsAnd18Bosses) {
+TEST_F(Monsters, TheRegistryKnows57Kinds18BossesAndTheBowman) {
     int kinds = 0;
     int bosses = 0;
     for (int number = 0; number <= int(Kind::SoldierShooterShield10); ++number) {
@@ -131,7 +131,7 @@ TEST_F(Monsters, TheRegistryKnows57KindsAnd18Bosses) {
         bosses += bool(MonsterResController::GetBossMonster(Kind(number), false));
     }
     EXPECT_EQ(kinds, 57);
-    EXPECT_EQ(bosses, 18);
+    EXPECT_EQ(bosses, 18 + 1);
     for (const auto &monster : MonsterResController::Get()->object->GetAllBelow<BaseMonster>())
         EXPECT_TRUE(monster->figure ? Figure::HasOutfit(monster->figure->outfit) : Pictures::Exists(monster->sr_body->picture))
             << monster->Name();
