@@ -62,7 +62,8 @@ protected:
 
     // A group that has begun.
     static Ref<BlockFormationMonster> Send(Formation type, Side side = Side::Top, float speed = 1) {
-        FormationMonster::CreateFormationMonster({.formation_type = type, .formation_dir = side, .formation_spd = speed});
+        FormationMonster::CreateFormationMonster(
+            {.formation_type = type, .formation_dir = side, .formation_spd = speed});
         RunFrames(2);
         return All<BlockFormationMonster>().back();
     }
@@ -110,11 +111,12 @@ TEST_F(Monsters, ARareMonsterComesAlthoughTheWaveIsReadAgain) {
 }
 
 TEST_F(Monsters, CarriersFormationsAndBoxesComeWithTheirWave) {
-    PlayRows({{.max = 99, .tb = 2},
-              {.formation_type = Formation::Thrower2X3, .formation_num = 3, .tb = 3},
-              {.mb_type = Kind::DroppedGold, .mb = 3, .mb_x = 4, .mb_y = 9, .mb_dt = DroppedBoxDirectionType::Bottom3},
-              {.mb_type = Kind::DroppedGold, .mb = 3},
-              {.time_st = 60, .formation_type = Formation::BirdGroup8, .mb_type = Kind::DroppedGold, .mb = 1, .mb_x = 9}});
+    PlayRows(
+        {{.max = 99, .tb = 2},
+         {.formation_type = Formation::Thrower2X3, .formation_num = 3, .tb = 3},
+         {.mb_type = Kind::DroppedGold, .mb = 3, .mb_x = 4, .mb_y = 9, .mb_dt = DroppedBoxDirectionType::Bottom3},
+         {.mb_type = Kind::DroppedGold, .mb = 3},
+         {.time_st = 60, .formation_type = Formation::BirdGroup8, .mb_type = Kind::DroppedGold, .mb = 1, .mb_x = 9}});
     RunSeconds(7);
     EXPECT_EQ(All<BlockMonsterTreasure>().size(), 2u);
     EXPECT_EQ(All<BlockFormationMonster>().size(), 3u);
@@ -133,7 +135,8 @@ TEST_F(Monsters, TheRegistryKnows57Kinds18BossesAndTheBowman) {
     EXPECT_EQ(kinds, 57);
     EXPECT_EQ(bosses, 18 + 1);
     for (const auto &monster : MonsterResController::Get()->object->GetAllBelow<BaseMonster>())
-        EXPECT_TRUE(monster->figure ? Figure::HasOutfit(monster->figure->outfit) : Pictures::Exists(monster->sr_body->picture))
+        EXPECT_TRUE(monster->figure ? Figure::HasOutfit(monster->figure->outfit)
+                                    : Pictures::Exists(monster->sr_body->picture))
             << monster->Name();
 }
 
@@ -165,8 +168,8 @@ TEST_F(Monsters, AWalkerHurtsRecoilsAndSlidesAwayDead) {
 }
 
 TEST_F(Monsters, GroupsHaveTheirMembersAndReleaseThem) {
-    const std::pair<Formation, size_t> sizes[] = {{Formation::Thrower1X3, 3},  {Formation::Archer2X3, 6},
-                                                  {Formation(120), 16},        {Formation::Archer9X9, 81},
+    const std::pair<Formation, size_t> sizes[] = {{Formation::Thrower1X3, 3},   {Formation::Archer2X3, 6},
+                                                  {Formation(120), 16},         {Formation::Archer9X9, 81},
                                                   {Formation::BirdGroup48, 48}, {Formation::CircularFixed, 60}};
     for (const auto &[type, members] : sizes) {
         const auto group = Send(type);

@@ -103,7 +103,8 @@ void SendFormation(const Words &words) {
     FormationMonster::CreateFormationMonster({.formation_type = type,
                                               .formation_dir = Member<DirectionType>(words.at(2)),
                                               .formation_spd = IsFlock(type) ? 5.f : 1.5f,
-                                              .formation_hp = ShowHealth, .formation_atk = 1});
+                                              .formation_hp = ShowHealth,
+                                              .formation_atk = 1});
 }
 
 const ScriptCommandEntry command("monster", [](const Words &words) {
