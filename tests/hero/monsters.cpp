@@ -182,6 +182,27 @@ TEST_F(Monsters, GroupsHaveTheirMembersAndReleaseThem) {
     }
 }
 
+TEST_F(Monsters, AFrozenGridBreaksUpAndStandsUntilItThaws) {
+    const auto member = Send(Formation::Thrower1X3, Side::Left)->monsters[0];
+    MonstersHelper::Frozen(2);
+    const Vec2 place = member->Position();
+    RunSeconds(1.5);
+    EXPECT_LT(Distance(member->Position(), place), 0.05);
+    RunSeconds(1.5);
+    EXPECT_GT(Distance(member->Position(), place), 0.5);
+}
+
+TEST_F(Monsters, AKnockedOutCarrierLeavesOneBoxAndNoOrb) {
+    const auto carrier = MonsterResController::GetTreasusreBoxMonster(Kind::TreasureBoxSoldier1);
+    carrier->SetPosition({5, 5});
+    RunFrames(2);
+    EXPECT_TRUE(carrier->GetHurt(1, 0, HurtType::MonsterDamageKo));
+    EXPECT_TRUE(carrier->GetHurt(1, 0, HurtType::MonsterDamageKo));
+    EXPECT_EQ(FindAllTagged("TreasureBox").size(), 1u);
+    EXPECT_EQ(HeroUser::Killed(), 1);
+    EXPECT_EQ(DroppedController::Get()->tf_contentExp->Child("orb(Clone)"), nullptr);
+}
+
 TEST_F(Monsters, AGridKeepsItsRanksWhileItMarchesAndFires) {
     const auto grid = Send(Formation::Thrower3X3, Side::Left);
     const float before = grid->Position().x;
