@@ -164,6 +164,8 @@ private:
                        candidate.name() == name;
             });
             if (inside) Merge({child, over.file}, inside);
+            // What builds on yet another template hands the change on to that one.
+            else if (std::string_view(element.name()) == "Use") element.append_copy(child);
             else Problem(over, "nothing inside is called " + std::string(name));
         }
     }
