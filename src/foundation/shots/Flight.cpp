@@ -40,7 +40,8 @@ void Flight::Move(float speed, float seconds) {
         if (turnRate != 0) Aim(Heading() + turnRate * seconds);
         break;
     case Course::Homing:
-        if (tf_target) object->Translate((tf_target->Position().xy() - Position().xy()).Normalised() * (speed * seconds));
+        if (tf_target)
+            object->Translate((tf_target->Position().xy() - Position().xy()).Normalised() * (speed * seconds));
         break;
     case Course::Returning: rb->SetVelocity(rb->Velocity() - launchVelocity * seconds); break;
     case Course::Still:

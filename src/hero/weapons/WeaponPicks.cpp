@@ -144,7 +144,7 @@ void WeaponPicks::UseWeapon(HeroWeaponType weaponType, HeroWeaponType weaponBuff
     ScreenHooks::closeOffer();
     if (weaponType != HeroWeaponType::WeaponEnd) {
         const HeroWeaponUsed row = HeroWeaponUsed::Add(weaponType, weaponBuffType, weaponLevelType);
-        if (IsAttack(weaponType)) HeroWeaponsController::Show(weaponType, weaponLevelType);
+        if (IsAttack(weaponType)) HeroWeaponsController::Start(weaponType, weaponLevelType);
         else HeroWeaponBuffController::Show(row);
     }
     PlayerController::Show(weaponType, weaponLevelType);
