@@ -67,7 +67,7 @@ private:
         const Ref<Object> body = MonsterResController::GetMonster(HeroBlockSubType::Soldier1, true);
         body->SetPosition(Volleys::Towards(PlayerController::Position(), Random::Range(0.f, 360.f), EntryDistance));
         const Ref<BaseHeroBlock> block = body->Get<BaseHeroBlock>();
-        block->Display({.monster_spd = MonsterSpeed, .monster_hp = health, .monster_atk = 1});
+        block->Display({.monster_spd = MonsterSpeed, .monster_atk = 1, .monster_hp = health});
         MonstersHelper::SetMainParent(body);
         return block;
     }
