@@ -33,6 +33,7 @@ class Weapons : public BattleTest {
 protected:
     void SetUp() override {
         MonsterHooks::init.Clear();
+        MonsterHooks::createBoss.Clear();
         BattleTest::SetUp();
         RunSeconds(0.1);
         BaseHeroWeaponController::Clean();
