@@ -1,5 +1,6 @@
 #include "foundation/assets/DamageFlashController.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "engine/time.h"
@@ -12,6 +13,17 @@ namespace {
 
 // Less than this is no damage at all.
 constexpr float Least = 0.01f;
+
+// Whether a hit on a monster gets its number: 60 at once, and 150 a second in the long run. More could not be read,
+// and would cost more time than the battle.
+bool HasRoomForNumber() {
+    constexpr double AtOnce = 60, PerSecond = 150;
+    static double room = AtOnce, askedAt = 0;
+    room = std::min(AtOnce, room + std::abs(Time::Now() - std::exchange(askedAt, Time::Now())) * PerSecond);
+    if (room < 1) return false;
+    --room;
+    return true;
+}
 
 // Puts a number on the screen, if there is one.
 Ref<DamageText> ShowAt(const Ref<DamageText> &text, Vec3 point, HurtType look, int number) {
@@ -41,7 +53,7 @@ void DamageFlashController::PushHeroHp(const Ref<Object> &parent, Vec3 point, fl
 }
 
 void DamageFlashController::HeroPush(Vec3 point, float value, HurtType hurtType) {
-    if (value <= 0 || hurtType == HurtType::Clear) return;
+    if (value <= 0 || hurtType == HurtType::Clear || !HasRoomForNumber()) return;
     if (hurtType == HurtType::MonsterDamageCrit || hurtType == HurtType::MonsterDamageCritUp)
         ShowAt(DamageTextController::GetMonsterDamageCritPrefab(), point, HurtType::MonsterDamageCrit, ToInt(value));
     else if (hurtType > HurtType::MonsterDamageCritUp)

@@ -17,6 +17,7 @@ public:
 
     static void PushDamage(Vec3 point, float number, Colour color = Palette::White);
     static void PushHeroHp(const Ref<Object> &parent, Vec3 point, float number);
+    // A hit on a monster. In a storm of hits only so many get a number as can be read.
     static void HeroPush(Vec3 point, float value, HurtType hurtType);
 
 private:
