@@ -77,6 +77,10 @@ void HeroSixSuperWeapons(benchmark::State &state) {
     World::Get().Clear();
 }
 // Monsters that take about ten hits and are replaced, and monsters that never fall.
-BENCHMARK(HeroSixSuperWeapons)->ArgNames({"rack", "health"})->ArgsProduct({{0, 1, 2, 3}, {600, 1000000}})->Iterations(Frames)->Unit(benchmark::kMillisecond);
+BENCHMARK(HeroSixSuperWeapons)
+    ->ArgNames({"rack", "health"})
+    ->ArgsProduct({{0, 1, 2, 3}, {600, 1000000}})
+    ->Iterations(Frames)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace
