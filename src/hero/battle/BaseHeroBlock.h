@@ -130,6 +130,8 @@ public:
     bool isDeath = false, isClean = false, isInScreen = false, isFrozen = false, isSpeedDown = false;
     // It stands in the register's list of the living, and in that of those who have hit the hero.
     bool isRegistered = false, isAttacker = false;
+    // The slowing aura lets it walk through other monsters.
+    bool isPassing = false;
     // The ice magic that froze it last.
     Ref<Component> frozenController;
 

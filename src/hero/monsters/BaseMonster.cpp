@@ -87,7 +87,7 @@ void BaseMonster::Advance(float pace) {
 }
 
 void BaseMonster::Walk(float pace) {
-    if (cd2d->trigger) cd2d->SetTrigger(false);
+    if (cd2d->trigger != isPassing) cd2d->SetTrigger(isPassing);
     Advance(pace);
 }
 
