@@ -31,10 +31,10 @@ void Stick::PointerReleased(const Pointer &pointer) {
 }
 
 void Stick::Frame() {
-    ring->alpha = BattleStatus::IsRunning() ? 1 : 0;
     const Vec2 value = Value();
     handle->at = value * radius;
     ring->alpha = value == Vec2{} ? RestingAlpha : 1;
+    if (!BattleStatus::IsRunning()) ring->alpha = 0;
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

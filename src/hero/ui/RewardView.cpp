@@ -4,6 +4,7 @@
 
 #include "app/ads/AdHelper.h"
 #include "app/ads/AdTypes.h"
+#include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/AudioController.h"
 #include "foundation/util/Utils.h"
@@ -31,7 +32,8 @@ void RewardView::OnAdGet() {
 Ref<ItemViewReward> RewardView::MakeCell(BlockPropType type, int num, const Ref<Object> &parent) {
     const Ref<ItemViewReward> cell = Make<ItemViewReward>("ItemViewReward", parent);
     cell->LoadData(type, std::max(num, 1));
-    if (num < 1) cell->tx_value->text = "0";
+    // The cell itself would round 1,686 up to two thousand.
+    cell->tx_value->text = Format(num < 1 ? "{0}" : "+{0}", num);
     if (cell->im_background->picture.empty()) cell->im_background->picture = "tile_paper";
     return cell;
 }

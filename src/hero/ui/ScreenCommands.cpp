@@ -38,7 +38,7 @@ using Words = std::vector<std::string>;
 constexpr Vec2 StickPlace{540, 340};
 constexpr float StickReach = 110, ThinkSeconds = 0.1f, DeadlyBlow = 1e9f;
 // How near the scripted player lets a monster come.
-constexpr float Wary = 2.6f;
+constexpr float Wary = 1.5f;
 
 // An attack of a monster that is gone again at once.
 void Blow(float attack) {
@@ -56,9 +56,10 @@ void Slay(bool isHeroToo) {
     if (isHeroToo) Blow(DeadlyBlow);
 }
 
-// The way to the nearest thing that is worth walking to: a treasure, an orb, or else the boss.
+// The way to the nearest thing that is worth walking to: a treasure, the boss, an orb, or else a monster.
 Vec2 Lure(Vec2 hero) {
-    for (const std::string_view tag : {AppConstant::TagTreasureBox, AppConstant::TagBoss, AppConstant::TagDroppedExp}) {
+    for (const std::string_view tag :
+         {AppConstant::TagTreasureBox, AppConstant::TagBoss, AppConstant::TagDroppedExp, AppConstant::TagEnemy}) {
         const std::vector<Ref<Object>> things = FindAllTagged(tag);
         const auto nearest = std::ranges::min_element(
             things, {}, [hero](const Ref<Object> &thing) { return Distance(thing->Position(), hero); });

@@ -1,0 +1,112 @@
+// The corners of the hero's screens that the plays do not reach.
+#include "BattleTest.h"
+
+#include "data/player/EmpUser.h"
+#include "foundation/util/TimeHelper.h"
+#include "hero/battle/BattleHooks.h"
+#include "hero/battle/DroppedController.h"
+#include "hero/data/HeroDevelopmentMaster.h"
+#include "hero/ui/DeveloperPanel.h"
+#include "hero/ui/HeroWeaponNewController.h"
+#include "hero/ui/HeroWeaponUpgradeController.h"
+#include "hero/ui/RunReport.h"
+#include "hero/ui/TaskButtons.h"
+#include "hero/ui/TreasureBoxRewardController.h"
+#include "hero/weapons/WeaponPicks.h"
+
+namespace {
+
+class HeroScreens : public BattleTest {
+protected:
+    void SetUp() override {
+        MonsterHooks::init.Clear();
+        BattleTest::SetUp();
+    }
+
+    // Carries out a line of a script.
+    static void Do(const std::string &line) { RunToEnd(ScriptLine(line)); }
+
+    // The first level of a type.
+    static HeroWeapon First(HeroWeaponType type) {
+        return *HeroWeapon::GetHeroWeapon(type, HeroWeaponLevelType::Level1);
+    }
+};
+
+TEST_F(HeroScreens, TakeAllStopsAtTheSixthWeapon) {
+    using enum HeroWeaponType;
+    for (const HeroWeaponType type : {KTY, HDD, PGF, RYH})
+        WeaponPicks::UseWeapon(type, First(type).buff_type, HeroWeaponLevelType::Level1);
+    HeroLevel::CurrentLevelData()->upg_all = 1;
+    ScreenHooks::showOffer();
+    HeroWeaponUpgradeController::Get()->ignores = {First(QLD), First(BUFF_HW), First(PLH)};
+    HeroWeaponUpgradeController::Get()->im_all->SetActive(false);
+    Do("tap all");
+    EXPECT_EQ(HeroWeaponUsed::GetAll().size(), 6u);
+    EXPECT_EQ(HeroWeaponUsed::GetAll().back().type, QLD);
+    EXPECT_TRUE(BattleStatus::IsRunning());
+}
+
+TEST_F(HeroScreens, TheLuckyGetAFirstPickAfterTheNewWeaponsAreShown) {
+    HeroDevelopmentMaster::Activated(DevelopmentMasterType::Lucky);
+    HeroDevelopmentMaster::Activated(DevelopmentMasterType::Reselect);
+    HeroWeapon purse = First(HeroWeaponType::BUFF_QD);
+    purse.unlock_lv = 1;
+    HeroWeapon::Update(purse);
+    Begin(2);
+    RunSeconds(1);
+    Do("expect no text 开局送技能");
+    Do("tap begin");
+    Do("wait for text:开局送技能 1");
+    Do("tap change");
+    Do("expect no object change");
+    EXPECT_EQ(GameController::Status(), GameStatus::Pause);
+}
+
+TEST_F(HeroScreens, ASecondTreasureWaitsForAnOfferThatCameBetween) {
+    Do("battle treasure 1.6 0");
+    Do("battle treasure -1.6 0");
+    RunSeconds(4);
+    HeroLevel::SetUpgradeNum(1);
+    Do("tap claim");
+    RunSeconds(3);
+    EXPECT_TRUE(HeroWeaponUpgradeController::Current());
+    EXPECT_FALSE(TreasureBoxRewardController::Current());
+    Do("tap card");
+    RunSeconds(4);
+    Do("tap claim");
+    EXPECT_GE(DroppedController::DroppedGoldNum(), 200);
+    EXPECT_TRUE(BattleStatus::IsRunning());
+}
+
+TEST_F(HeroScreens, TheReportHasItsFieldsInOrder) {
+    using enum BlockPropType;
+    HeroUser::Data().time = 1234.6f;
+    const RunReport::Loot loot{{ArmourQRJNormal, 1}, {DPShoe, 3}, {DPNeck, 1}, {CloakLPNormal, 2}, {MainLand, 0}};
+    std::string form;
+    for (const auto &[name, value] : RunReport::Form(GameStatus::GameoverExit, loot)) form += name + "=" + *value + "&";
+    EXPECT_EQ(form, "status=2&region_type=0&lv=1&sub_lv=1&revive=0&ad=0&duration=1,235&killed=0&dp_shoe=3&land=0&"
+                    R"(equipment=[ { "prop_type":80152,"num":1 }, { "prop_type":80312,"num":2 }]&)");
+}
+
+TEST_F(HeroScreens, TheLogFallsBackToItsNewestSixtyLines) {
+    for (int line = 0; line < 65; ++line) DeveloperPanel::Info("x");
+    const std::string &log = DeveloperPanel::Get()->tx_info->text;
+    EXPECT_TRUE(log.starts_with("65:x\n") && log.ends_with("\n6:x\n")) << log;
+    EXPECT_FALSE(DeveloperPanel::Get()->object->IsActive());
+}
+
+TEST_F(HeroScreens, ARedPointShowsARewardThatIsDue) {
+    EmpUser::SetHeroSevenAt(TimeHelper::GetTimeStamp10());
+    TaskList tasks{.day = 1, .lists = {{.day = 2, .now_num = 3, .done_num = 3, .status = 1}}};
+    CampaignHooks::fetchSevenDayTasks.Replace([&tasks](const auto &take) { take(tasks); });
+    const auto buttons = Make<TaskButtons>("HeroTaskButtons", Find("Canvas"));
+    RunFrames(2);
+    EXPECT_FALSE(buttons->obj_seven_RedPoint->IsActive());
+    EXPECT_FALSE(buttons->btnSevenLockObj->IsActive());
+    EXPECT_TRUE(buttons->btnTaskLockObj->IsActive());
+    tasks.day = 2;
+    TaskButtons::CheckSevenTask(true, &tasks);
+    EXPECT_TRUE(buttons->obj_seven_RedPoint->IsActive());
+}
+
+}  // namespace
