@@ -9,8 +9,11 @@
 #include "empire/records/OfficerTypes.h"
 #include "empire/records/RecordTypes.h"
 #include "engine/hook.h"
+#include "engine/ref.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+class BaseOfficerBlock;
 
 // The actors, by their office. Each does nothing for an office that has no actor in the hall.
 struct ActorHooks {
@@ -38,6 +41,10 @@ struct ActorHooks {
 
 // The dialogs that take arguments. All others are opened by name, through `Menus`.
 struct ScreenHooks {
+    // Opens a stored memorial.
+    Hook<void(const HallNote &)> showNote;
+    // Opens the card of an officer, and that of a dog in office.
+    Hook<void(const Ref<BaseOfficerBlock> &)> showOfficer, showDoger;
     // Opens the battle against the side that a foreign war's button names.
     Hook<void(int index, const HallNote &)> showBattlefield;
     // Sets the tip of the warning dialog.

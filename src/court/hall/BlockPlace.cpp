@@ -1,0 +1,114 @@
+#include "court/hall/BlockPlace.h"
+
+#include "court/hall/OfficerResourceController.h"
+#include "court/hall/OfficersController.h"
+#include "court/hall/OfficersReportController.h"
+#include "court/hall/actors/BaseOfficerBlock.h"
+#include "data/player/EmpUser.h"
+#include "empire/records/OfficerHelper.h"
+#include "engine/format.h"
+#include "engine/tween.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(BlockPlace, "ZurezaDeru.BlockPlace");
+
+void BlockPlace::FirstFrame() {
+    if (EmpUser::IsStart()) ShowLabels();
+    ShowVacant(!IsHeld());
+}
+
+void BlockPlace::OnStart() {
+    ShowLabels();
+    After(float(delay) / 10, [this] { PlayAnim(); });
+}
+
+void BlockPlace::ShowLabels() {
+    furniture->SetActive(true);
+    tx_fullName->text = OfficerHelper::GetOfficerInfo(sub_type).name;
+    tx_name->text = Utf8::Cut(tx_fullName->text, 0, 1);
+    tx_status->colour = ststus_color;
+}
+
+void BlockPlace::ShowVacant(bool isVacant) {
+    box->SetEnabled(isVacant);
+    empty->SetActive(isVacant);
+    enemyObj->SetActive(isVacant && sub_type != BlockOfficerType::BingShouWei);
+}
+
+Ref<BaseOfficerBlock> BlockPlace::LoadOfficer(bool isEntering) {
+    // He may have been appointed while the others were still coming in.
+    if (officerBlock) return officerBlock;
+    const bool isHeld = IsHeld();
+    ShowVacant(!isHeld);
+    if (isHeld) Seat(OfficerResourceController::GetOfficerBlock(sub_type));
+    if (!officerBlock) return {};
+    if (isEntering) {
+        OfficersController::PushEntering(officerBlock);
+        return officerBlock;
+    }
+    PutOnMat();
+    OfficersReportController::AddIdler(officerBlock);
+    officerBlock->OnStartWorking();
+    return officerBlock;
+}
+
+Ref<BaseOfficerBlock> BlockPlace::CreateOfficer() {
+    ShowVacant(!IsHeld());
+    place_data.value().place_index = index;
+    Seat(OfficerResourceController::GetOfficerBlock(sub_type));
+    return officerBlock;
+}
+
+void BlockPlace::Display() {
+    const bool isHeld = IsHeld();
+    ShowVacant(!isHeld);
+    if (!isHeld) return;
+    Seat(OfficerResourceController::GetOfficerById(place_data->prefab_id));
+    if (officerBlock) PutOnMat();
+}
+
+void BlockPlace::Seat(const Ref<BaseOfficerBlock> &actor) {
+    officerBlock = actor;
+    if (!actor) return;
+    actor->sub_type = sub_type;
+    actor->name_value = place_data->name;
+    actor->basePlace = this;
+    actor->SetIndex(index);
+}
+
+void BlockPlace::PutOnMat() {
+    officerBlock->object->SetParent(object);
+    officerBlock->object->SetLocalPosition({0, 0, float(index * 20)});
+}
+
+void BlockPlace::Reset() {
+    ShowVacant(true);
+    officerBlock = {};
+}
+
+void BlockPlace::Display(Colour colour) {
+    Tweens::ColourTo(background->object, colour, 1);
+    tx_name->colour = Palette::White;
+}
+
+void BlockPlace::BackgroundBlink() {
+    background->colour = Palette::Clear;
+    Tweens::Rewind(object);
+}
+
+void BlockPlace::BackgroundBlinkStop() {
+    Tweens::Rewind(object);
+    Tweens::Rewind(background->object);
+    background->colour = Palette::White.WithAlpha(64 / 255.f);
+}
+
+void BlockPlace::SetTextValue(const std::string &text) {
+    if (tx_name) tx_name->text = text;
+}
+
+void BlockPlace::SetTextTipValue(const std::string &text) {
+    if (tx_status) tx_status->text = text;
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru
