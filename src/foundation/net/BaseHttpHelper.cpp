@@ -60,19 +60,23 @@ struct BaseHttpHelper::Request {
     std::string api;
     HttpFields param;
     Http::Fields headers;
-    bool awaited;
+    GivenUp givenUp;
     Callback callback;
 };
 
 void BaseHttpHelper::HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool) {
-    Send(api, param, false, std::move(callback));
+    Send(api, param, GivenUp::Nothing, std::move(callback));
 }
 
-void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback) {
+void BaseHttpHelper::Ask(const std::string &api, const HttpFields &param, Callback callback) {
+    Send(api, param, GivenUp::AnswerEmpty, std::move(callback));
+}
+
+void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback) {
     if (api.empty()) return;
     const Http::Fields headers{{std::string(RequestNumberHeader), SecretHex(RequestNumberBytes)},
                                {std::string(RequestSeedHeader), std::to_string(Random::Bits())}};
-    Post({api, param, headers, awaited, std::move(callback)});
+    Post({api, param, headers, givenUp, std::move(callback)});
 }
 
 void BaseHttpHelper::Post(const Request &request) {
@@ -92,7 +96,8 @@ void BaseHttpHelper::Post(const Request &request) {
         Logs::DebugLog(Format("{0} {1} {2}", request.api, reply.status, reply.error));
         if (reply.status == 0) unanswered();
         if (CheckDic(request.api)) {
-            if (request.awaited) error_reason = Broken;
+            if (request.givenUp == GivenUp::LeaveReason) error_reason = Broken;
+            if (request.givenUp == GivenUp::AnswerEmpty) request.callback("");
             return;
         }
         AppConstant::ChargeIP(address);

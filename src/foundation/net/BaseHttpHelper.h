@@ -22,6 +22,9 @@ public:
     // most once; it is never called when the request is given up after two further tries.
     static void HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool isReload = false);
 
+    // The same for whoever must hear of every request once: one that is given up is answered with an empty text.
+    static void Ask(const std::string &api, const HttpFields &param, Callback callback);
+
     // The same for endpoints that follow the reply convention: a reply that is empty, or refuses by its error_code,
     // leaves its reason in error_reason and goes to `refused`; any other goes decoded to `accepted`. A request that is
     // given up, or answered with nonsense, calls nobody, but leaves a reason too, for whoever waits.
@@ -29,14 +32,15 @@ public:
     static void Call(const std::string &api, const HttpFields &param,
                      std::function<void(Reply &, const std::string &text)> accepted,
                      std::function<void(const std::string &reason)> refused = {}) {
-        Send(api, param, true, [accepted = std::move(accepted), refused = std::move(refused)](const std::string &text) {
-            Reply reply;
-            const bool isJson = Json::Read(text, reply);
-            const std::string reason = Refusal(text, reply, isJson);
-            if (reason.empty()) return accepted(reply, text);
-            error_reason = reason;
-            if (refused && (isJson || IsNothing(text))) refused(reason);
-        });
+        Send(api, param, GivenUp::LeaveReason,
+             [accepted = std::move(accepted), refused = std::move(refused)](const std::string &text) {
+                 Reply reply;
+                 const bool isJson = Json::Read(text, reply);
+                 const std::string reason = Refusal(text, reply, isJson);
+                 if (reason.empty()) return accepted(reply, text);
+                 error_reason = reason;
+                 if (refused && (isJson || IsNothing(text))) refused(reason);
+             });
     }
 
     // Whether a reply is empty or says "null".
@@ -63,8 +67,10 @@ public:
 
 private:
     struct Request;
-    // Numbers a new request and sends it. One that is awaited leaves a reason when it is given up.
-    static void Send(const std::string &api, const HttpFields &param, bool awaited, Callback callback);
+    // What happens when a request is given up.
+    enum class GivenUp { Nothing, LeaveReason, AnswerEmpty };
+    // Numbers a new request and sends it.
+    static void Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback);
     // Signs a request and posts it, for the first time or again.
     static void Post(const Request &request);
 };
