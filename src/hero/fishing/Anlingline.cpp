@@ -26,7 +26,6 @@ void Anlingline::FirstFrame() {
 void Anlingline::OnStart() {
     if (!swing->IsEnabled()) return;
     // The line goes down where it points now, and a clip that stops would take its turn back.
-    const float angle = object->LocalAngle();
     swing->SetEnabled(false);
     object->SetLocalAngle(angle);
     handrotate->SetEnabled(true);

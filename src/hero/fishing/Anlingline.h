@@ -12,6 +12,8 @@ class Anlingline : public SceneSingleton<Anlingline> {
 public:
     // Holds the reel still, and listens to the button.
     void FirstFrame() override;
+    // Notes where the clip has turned it.
+    void LateFrame() override { angle = object->LocalAngle(); }
     // Casts, unless a cast is under way.
     void OnStart();
     // The hook has met a fish.
@@ -25,8 +27,10 @@ public:
     bool haveFish = false;
     // Caught since the scene began; it is not kept.
     int fishnum = 0;
+    // Degrees from straight down.
+    float angle = 0;
 
-    FIELDS(line, fishobj, swing, handrotate, hook, goldtext, castButton, haveFish, fishnum)
+    FIELDS(line, fishobj, swing, handrotate, hook, goldtext, castButton, haveFish, fishnum, angle)
     METHODS(OnStart)
 
 private:
