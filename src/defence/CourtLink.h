@@ -14,8 +14,8 @@ enum class RecaptureReason { Next, Failed };
 struct CourtLink {
     // Opens the dialog before a city's battle. While this is not filled, the battle's scene is loaded at once.
     Hook<void(const ZurezaDeru::EmpCity &city, RecaptureReason reason)> showRecapture;
-    // Tells the war screen how many fighters each of the two sides has left.
-    Hook<void(int first, int second)> onUpdateCntry;
+    // Tells the war screen what share of its fighters each of the two sides has left.
+    Hook<void(float first, float second)> onUpdateCntry;
     // The place of the court's gold counter on its canvas.
     Hook<Vec3()> goldAnchor;
 };

@@ -41,6 +41,16 @@ PeopleStatus StatusOf(Action action, DirectionType direction) {
     return StatusOf(action, Way::Bottom);
 }
 
+DirectionType Opposite(DirectionType direction) {
+    switch (direction) {
+    case Way::Top: return Way::Bottom;
+    case Way::Bottom: return Way::Top;
+    case Way::Left: return Way::Right;
+    case Way::Right: return Way::Left;
+    default: return direction;
+    }
+}
+
 DirectionType DirectionOf(float angle) {
     if (angle <= 45 || angle > 315) return Way::Right;
     if (angle <= 135) return Way::Top;

@@ -21,6 +21,8 @@ struct Pose {
 const Pose *PoseOf(PeopleStatus status);
 // The status of an action in a direction; downwards for any but the four straight ones.
 PeopleStatus StatusOf(Action action, DirectionType direction);
+// The other way round; anything but the four straight directions stays as it is.
+DirectionType Opposite(DirectionType direction);
 // The straight direction nearest to an angle from 0 to 360, counter-clockwise from the right.
 DirectionType DirectionOf(float angle);
 

@@ -5,6 +5,7 @@
 #include "defence/board/BoardHud.h"
 #include "defence/board/chain/IdiomBoard.h"
 #include "defence/board/chain/NextMove.h"
+#include "defence/board/guides/Guide.h"
 #include "engine/game.h"
 #include "engine/hand.h"
 #include "engine/parse.h"
@@ -51,6 +52,8 @@ Routine Spell(std::vector<std::string> words) {
         co_await AwaitMove();
         if (!CanMove() && toTheEnd) co_return;
         if (!CanMove()) throw std::runtime_error("the board offers no move");
+        // What an idiom grants may introduce itself, and would be in the way for ever.
+        if (!Guide::IsAnyShown()) BaseDialogController::OnExitDialog();
         co_await Move();
         co_await pause;
     }

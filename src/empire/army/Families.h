@@ -26,6 +26,10 @@ constexpr Family Gates{BlockPropType::GateNormal, BlockPropType::GateLegendary};
 constexpr Family Swords{BlockPropType::SwordNormal, BlockPropType::SwordLegendary};
 constexpr Family Bows{BlockPropType::BowNormal, BlockPropType::BowLegendary};
 constexpr Family Armours{BlockPropType::ArmorNormal, BlockPropType::ArmorLegendary};
+constexpr Family Crossbows{BlockPropType::CrossbowNormal, BlockPropType::CrossbowRare};
+constexpr Family StoneCannons{BlockPropType::StoneCannonNormal, BlockPropType::StoneCannonRare};
+constexpr Family Cannons{BlockPropType::CannonNormal, BlockPropType::CannonRare};
+constexpr Family GoldCannons{BlockPropType::GoldCannonNormal, BlockPropType::GoldCannonRare};
 constexpr Family Towers{BlockPropType::CrossbowNormal, BlockPropType::GoldCannonRare};
 }  // namespace Families
 

@@ -26,12 +26,16 @@ Ref<Particles> BaseEffectController::GetFireEffect() {
     return strike;
 }
 
+void BaseEffectController::Strike(const Ref<Component> &enemy) {
+    if (const Ref<Particles> strike = GetFireEffect()) ReplayEffect(strike->object, enemy->Position());
+    ModeHooks::hurtByWeather(enemy, Damage);
+}
+
 Routine BaseEffectController::HurtAllEnemies() {
     const std::vector<Ref<Component>> enemies = ModeHooks::allEnemies();
     for (const Ref<Component> &enemy : enemies) {
         if (!enemy) continue;
-        if (const Ref<Particles> strike = GetFireEffect()) ReplayEffect(strike->object, enemy->Position());
-        ModeHooks::hurtByWeather(enemy, Damage);
+        Strike(enemy);
         co_await SecondsBetweenStrikes;
     }
     ToastEx::Show("已消灭屏幕上的敌人！", 2);

@@ -37,6 +37,8 @@ public:
 protected:
     // Strikes down the enemies that are there now, one after the other, and then says so.
     Routine HurtAllEnemies();
+    // Strikes one enemy down.
+    void Strike(const Ref<Component> &enemy);
 
 private:
     Parked<Particles> _effects;
