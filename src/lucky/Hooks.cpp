@@ -1,9 +1,13 @@
 // What the folders below, and the rule language, want of the slot machine.
+#include "app/menus/Menus.h"
 #include "lucky/effects/ItemHelper.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/rules/RuleHooks.h"
+#include "lucky/ui/LuckyPreLoadController.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
+
+MENU_PRELOADER("LuckyPreLoadController", [](auto done) { LuckyPreLoadController::Get()->Show(done); });
 
 FILL(ruleHooks.GetPropSymbol, LuckyLevelDataHelper::GetPropSymbol);
 FILL(ruleHooks.GetRandomSymbol, LuckyLevelDataHelper::GetRandomSymbol);

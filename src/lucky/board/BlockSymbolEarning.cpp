@@ -71,6 +71,7 @@ bool BlockSymbol::PlayEffects(int gold) {
 
 bool BlockSymbol::PlayEnhancement(const EnhanceData &data, int gold) {
     constexpr float OwnEffectSpeed = 3;
+    if (HasSymbol()) view->ShowBonus(data.value, data.isMulti);
     if (data.enhanceType != EnhanceType::FromSymbolToSymbol) {
         PlayAnim("play", OwnEffectSpeed);
         return true;

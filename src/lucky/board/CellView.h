@@ -26,6 +26,8 @@ public:
     virtual void Reset() {}
     // Shows any symbol, in the filler cell of a reel.
     virtual void DisplayFiller() {}
+    // Shows gold or a factor that another symbol or an item has added to the cell's earning.
+    virtual void ShowBonus(float /*value*/, bool /*isMulti*/) {}
     // A lightning arc from this cell to another.
     virtual void ArcTo(BlockSymbol &) {}
     // An explosion, where a symbol has gone or changed. The explosion ends by itself.

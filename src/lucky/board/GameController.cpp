@@ -27,9 +27,6 @@ namespace {
 
 constexpr float QueueSeconds = 0.1f, GraceSeconds = 1, FailureSeconds = 1;
 
-// Whether the life simulation is played, which knows no rent.
-bool IsMoneyTheme() { return AppConstant::LuckyThemeType() == ThemeType::Money; }
-
 }  // namespace
 
 void GameController::Created() {

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/ref.h"
 #include "lucky/rules/PropData.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -36,6 +37,19 @@ public:
     static void GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder);
     static void GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders);
     static DisplayType ParseDisplayType(std::string_view info);
+
+    // ---- On the screen; written in ui/cells/RuleDisplay.cpp.
+    static constexpr int LineLength = 10;
+    // Fills a row with the words and pictures of a text; an empty text leaves it as it is. With `removeStroe` the
+    // pictures are items that a tap cashes in.
+    static void Display(std::string_view info, const Ref<Object> &tf_content,
+                        ItemViewTextStyle textStyle = ItemViewTextStyle::Black, int lineNum = LineLength,
+                        bool removeStroe = false);
+    // Adds tokens to a row.
+    static void Display(const std::vector<ItemViewData> &itemDatas, const Ref<Object> &tf_content,
+                        ItemViewTextStyle textStyle, bool removeStroe);
+    // Fills a row with one line whose numbers stand out.
+    static void DisplayEx(std::string_view info, const Ref<Object> &tf_content);
 
     static std::vector<PropType> ParseTextOrderTool(std::string_view info);
     static std::vector<PropType> GetAngleBracketsPropsTool(std::string_view textOrders);

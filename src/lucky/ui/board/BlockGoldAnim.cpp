@@ -1,0 +1,18 @@
+#include "lucky/ui/board/BlockGoldAnim.h"
+
+#include "lucky/ui/ResController.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+COMPONENT_NAMED(BlockGoldAnim, "Lucky.BlockGoldAnim");
+
+void BlockGoldAnim::SetGoldValue(int value) {
+    constexpr Colour Gain = Colour::Hex(0xFFE27A), Loss = Colour::Hex(0xFF7A66);
+    tx_goldValue->SetActive(value != 0);
+    tx_goldValue->text = std::to_string(value);
+    tx_goldValue->colour = value < 0 ? Loss : Gain;
+}
+
+void BlockGoldAnim::SetPropType(PropType propType) { im_icon->picture = ResController::GetPropSprite(propType); }
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

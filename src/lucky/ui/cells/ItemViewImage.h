@@ -1,0 +1,24 @@
+// A picture in a rule text. A tap shows what it stands for, or cashes an item in when the rent is due.
+#pragma once
+
+#include "lucky/ui/cells/PropCell.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class ItemViewImage : public PropCell {
+public:
+    // Shows a type; an item that can be cashed in is twice as large.
+    void Display(PropType type, bool isStoreItem);
+    // A tap.
+    void OnClick();
+
+    bool removeStroe = false;
+
+    METHODS(OnClick)
+
+private:
+    // Opens the details of its type.
+    void ShowDetails() const;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

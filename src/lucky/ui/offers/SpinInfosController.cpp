@@ -1,0 +1,48 @@
+#include "lucky/ui/offers/SpinInfosController.h"
+
+#include "app/ads/AdHelper.h"
+#include "engine/format.h"
+#include "foundation/ui/ItemViewReward.h"
+#include "lucky/rules/ParseHelper.h"
+#include "lucky/ui/ResController.h"
+#include "lucky/ui/Sounds.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+COMPONENT_NAMED(SpinInfosController, "Lucky.SpinInfosController");
+
+void SpinInfosController::ShowEvent(PopDialogType dialogType) {
+    reward = EventReward::Open(dialogType);
+    if (!reward) return Destroy(object);
+    LuckyDialog::Show();
+    if (!reward->event.title.empty()) tx_title->text = reward->event.title;
+    ParseHelper::Display(reward->event.info, tf_content);
+    OnAdObj->SetActive(!reward->dictReward.empty());
+}
+
+void SpinInfosController::OnAd() {
+    AdHelper::OnAd(AdUserActionType::LuckySpinInfo, [self = Ref(this)](bool earned) {
+        if (earned && self) self->Give(true);
+    });
+}
+
+void SpinInfosController::Give(bool isAfterVideo) {
+    if (!reward->Take(isAfterVideo)) return;
+    Sounds::Play("lucky_become");
+    mainObj->SetActive(false);
+    getRewardObj->SetActive(true);
+    for (const auto &[type, num] : reward->dictReward) ShowReward(type, num);
+}
+
+void SpinInfosController::ShowReward(PropType type, int num) const {
+    constexpr float ReSelectDelay = 0.5f, RemoveDelay = 0.25f;
+    if (type == PropType::ItemTokenReSelect)
+        return RewardResController::DisplayReward(BlockPropType::TokenReSelect, num, tf_rewardContent, ReSelectDelay);
+    if (type == PropType::ItemTokenRemove)
+        return RewardResController::DisplayReward(BlockPropType::TokenRemove, num, tf_rewardContent, RemoveDelay);
+    const auto cell = Make<ItemViewReward>("ItemViewReward", tf_rewardContent);
+    cell->im_icon->picture = ResController::DrawnSprite(type);
+    cell->tx_value->text = Format("+{0}", type < PropType::SymbolStart ? 1 : num);
+}
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

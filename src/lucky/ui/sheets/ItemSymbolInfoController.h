@@ -1,0 +1,31 @@
+// The details of a symbol on the board or of an owned item, which can be used up here.
+#pragma once
+
+#include "lucky/ui/BaseLuckyDialogController.h"
+#include "lucky/ui/cells/ItemViewSymbol.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class ItemSymbolInfoController : public LuckyDialog<ItemSymbolInfoController> {
+public:
+    static constexpr std::string_view Template = "ItemSymbolInfoController";
+
+    // Opens with a prop; `info` is a further line below its card.
+    void Show(const PropInfo &prop, bool canRemove, const std::string &info = "");
+    // Opens as it is, once no other dialog is open.
+    void Show() override { WaittingForShow(); }
+    // Uses the item up and closes, unless that is refused.
+    void OnRemove();
+
+    PropType propType{};
+    Ref<ItemViewSymbol> symbol;
+    Ref<Text> tx_title, tx_continue_infos;
+    Ref<Rect> rt_main;
+    Ref<Object> itemBackgroundObj, btnRemoveObj;
+
+    MORE_FIELDS(BaseLuckyDialogController, symbol, tx_title, tx_continue_infos, rt_main, itemBackgroundObj,
+                btnRemoveObj)
+    METHODS(OnClose, OnRemove)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,44 @@
+// The base of the sheets of details that open above everything, several at a time, each a step aside from the last.
+#pragma once
+
+#include <vector>
+
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+template <class T> class StackedSheet : public BaseDialogController {
+public:
+    // A new sheet, from T::Template.
+    static Ref<T> Create() {
+        constexpr size_t Steps = 6;
+        constexpr float StepPixels = 32;
+        std::erase(itemSymbolSubViews, nullptr);
+        const Ref<T> sheet = itemSymbolSubViews.emplace_back(Make<T>(T::Template, Find("Canvas")));
+        const float shift = float(itemSymbolSubViews.size() % Steps) * StepPixels;
+        sheet->tf_root->at += Vec2{shift, shift};
+        return sheet;
+    }
+    // Closes and destroys this sheet.
+    void OnClose() override {
+        BaseDialogController::OnClose();
+        Destroy(object);
+    }
+    // Closes all sheets of its kind.
+    void OnCloseAll() {
+        for (const Ref<T> &sheet : std::exchange(itemSymbolSubViews, {}))
+            if (sheet) sheet->OnClose();
+    }
+
+    Ref<Rect> tf_root;
+    Ref<Text> tx_title;
+
+    MORE_FIELDS(BaseDialogController, tf_root, tx_title)
+    METHODS(OnClose, OnCloseAll)
+
+private:
+    static inline std::vector<Ref<T>> itemSymbolSubViews;
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky

@@ -1,0 +1,18 @@
+// A section of the lists of what is owned. An empty one is hidden.
+#pragma once
+
+#include "lucky/ui/cells/CellGrid.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+
+class TableViewProp : public CellGrid {
+public:
+    // The owned symbols by type; copies with the same badge share a cell.
+    void ShowSymbols();
+    // The owned items.
+    void ShowItems();
+    // All that was removed in this level.
+    void ShowDeleteds();
+};
+
+}  // namespace Orvane::Game::Lumbrell::Lucky
