@@ -1,9 +1,11 @@
 // What play scripts arrange in the hero's battle. Places count from the hero, in units.
 //
 //     hero select CaoCao              the hero of the next run
-//     hero enter 3                    a level as the table has it; "hero enter 3 server" asks for the server's copy
-//     first hero time 179                   the seconds of the run hero health 5 hero orbs 20 3 0                so
-//     many orbs around a place hero item DroppedIceFrozen 2 0 5    an item at a place, with its value if it has one
+//     hero enter 3                    a level as the table has it; "hero enter 3 server" as the server has it
+//     hero time 179                   the seconds of the run
+//     hero health 5                   his health
+//     hero orbs 20 3 0                so many orbs around a place
+//     hero item DroppedBomb 2 0 5     an item at a place, with its value if it has one
 //     hero box DroppedGold 2 0 300    the same in a box
 //     hero character 桃 1 0
 #include <stdexcept>

@@ -1,0 +1,181 @@
+// Lets the scripted player play the hero's levels, and prints a line for each: wins, time, level-ups and loot.
+//
+//     hero_levels 1 3 10-20 [NAME=VALUE …]
+//
+//     seeds=5 seed=1     so many runs of each level, from this seed on
+//     atk=120 hp=900     attack and health with all that he wears; 0 leaves the hero's own, and without these he has
+//                        what the level is made for
+//     wear=80236,80326   pieces of equipment, for their abilities
+//     hero=CaoCao        Guan Yu otherwise
+//     still=1            he never walks
+//     jobs=3             processes; all cores otherwise
+//
+// Figures are means of the runs; "early" is the seconds from level-up to level-up in the first minute. It ends with 1
+// when a run lasts more than twice its level's duration, or an error is logged.
+#include <algorithm>
+#include <array>
+#include <cstdio>
+#include <map>
+#include <span>
+#include <sstream>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <thread>
+#include <unistd.h>
+
+#include "data/DBController.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/log.h"
+#include "engine/parse.h"
+#include "engine/storage.h"
+#include "engine/time.h"
+#include "hero/battle/BattleStatus.h"
+#include "hero/battle/DroppedController.h"
+#include "hero/battle/PlayerController.h"
+#include "hero/data/HeroLevel.h"
+#include "hero/data/HeroLevelIdiom.h"
+#include "hero/data/HeroUser.h"
+#include "hero/ui/ScriptedPlayer.h"
+
+using namespace Orvane::Game::Lumbrell;
+using namespace Orvane::Game::Lumbrell::Hero;
+
+namespace {
+
+constexpr float EarlySeconds = 60, MostOverDuration = 2, LookSeconds = 5;
+
+// What the command line asks for.
+struct Wishes {
+    std::vector<int> levels;
+    std::map<std::string, std::string> values;
+
+    // A value as it was given, or a plain one.
+    std::string Text(const std::string &name, const std::string &otherwise) const {
+        return values.contains(name) ? values.at(name) : otherwise;
+    }
+    // The same as a number.
+    int Number(const std::string &name, int otherwise) const {
+        return ParseNumber<int>(Text(name, "")).value_or(otherwise);
+    }
+};
+
+// The figures of one run, in the order of their names.
+enum Column { Atk, Hp, Wins, Unended, Seconds, Ups, Early, Kills, Health, Idioms, Gold, Papers, Pieces, Columns };
+using Result = std::array<float, Columns>;
+constexpr const char *Names[Columns] = {"atk",   "hp",      "wins",   "unended", "seconds", "ups",   "early",
+                                        "kills", "health%", "idioms", "gold",    "papers",  "pieces"};
+
+// Reads levels, ranges of them and named values.
+Wishes Read(std::span<char *> arguments) {
+    Wishes wishes;
+    for (const std::string argument : arguments) {
+        if (const size_t sign = argument.find('='); sign != std::string::npos) {
+            wishes.values[argument.substr(0, sign)] = argument.substr(sign + 1);
+            continue;
+        }
+        const int last = std::atoi(argument.c_str() + (argument.find('-') + 1));
+        for (int lv = std::atoi(argument.c_str()); lv <= last; ++lv) wishes.levels.push_back(lv);
+    }
+    return wishes;
+}
+
+// The attack or health that a level is made for.
+int MadeFor(const std::string &value, int lv) {
+    return int(DBController::DB().Int("SELECT made_for_" + value + " FROM HeroLevel WHERE lv = ?", lv));
+}
+
+// Selects and equips the hero, and sets his own values so that the sums are those asked for.
+void Equip(int lv, const Wishes &wishes) {
+    RunToEnd(ScriptLine("hero select " + wishes.Text("hero", "GuanYu")));
+    std::istringstream codes(wishes.Text("wear", ""));
+    for (std::string code; std::getline(codes, code, ',');) RunToEnd(ScriptLine("ability wear " + code));
+    if (const int atk = wishes.Number("atk", MadeFor("atk", lv)); atk > 0)
+        HeroUser::Add(&HeroUser::atk, float(atk) - HeroUser::BaseAtkValue());
+    if (const int hp = wishes.Number("hp", MadeFor("hp", lv)); hp > 0)
+        HeroUser::Add(&HeroUser::hp, float(hp) - HeroUser::BaseHpValue());
+}
+
+// Plays on until the run has lasted so long, or is over.
+void PlayUntil(float seconds, ScriptedPlayer::Style style) {
+    while (!BattleStatus::IsOver() && HeroUser::Time() < seconds) {
+        const float before = HeroUser::Time();
+        RunToEnd(ScriptedPlayer::Fight(LookSeconds, style));
+        if (HeroUser::Time() > before) continue;
+        RunToEnd(ScriptedPlayer::Fight(EarlySeconds, style));
+        if (HeroUser::Time() == before && !BattleStatus::IsOver()) throw std::runtime_error("the battle is stuck");
+    }
+}
+
+// Plays one run in a data folder of its own.
+void Play(int lv, int seed, const Wishes &wishes, Result &result) {
+    DataFolder::UseTemporary();
+    Random::Seed(uint64_t(seed * 1000 + lv));
+    const HeroLevel level = HeroLevel::GetLevel(lv).value();
+    Equip(lv, wishes);
+    RunToEnd(ScriptLine("hero enter " + std::to_string(lv)));
+    RunSeconds(1);
+    const auto style = wishes.Number("still", 0) ? ScriptedPlayer::Style::Standing : ScriptedPlayer::Style::Walking;
+    PlayUntil(EarlySeconds, style);
+    result[Early] = HeroUser::Time() / std::max(HeroLevel::ExpLv(), 1.f);
+    PlayUntil(MostOverDuration * level.duration, style);
+    result[Atk] = HeroUser::BaseAtkValue();
+    result[Hp] = HeroUser::BaseHpValue();
+    result[Wins] = BattleStatus::Get() == GameStatus::GameoverSuccessed;
+    result[Unended] = !BattleStatus::IsOver();
+    result[Seconds] = HeroUser::Time();
+    result[Ups] = HeroLevel::ExpLv();
+    result[Kills] = float(HeroUser::Killed());
+    result[Health] = PlayerController::GetHpProgressValue() * 100;
+    result[Idioms] =
+        float(std::ranges::count_if(HeroLevelIdiom::Idioms(), [](const auto &idiom) { return idiom.status >= 0; }));
+    result[Gold] = float(DroppedController::DroppedGoldNum());
+    result[Papers] = float(DroppedController::DroppedDrawingPaperNum());
+    result[Pieces] = float(DroppedController::DroppedEquipmentNum());
+}
+
+// Prints a level's line, and gives the number of its runs that did not end.
+int Print(int lv, std::span<const Result> runs) {
+    Result sum{};
+    for (const Result &run : runs)
+        for (size_t figure = 0; figure < Columns; ++figure) sum[figure] += run[figure];
+    std::printf("%d\t%zu", lv, runs.size());
+    for (size_t figure = 0; figure < Columns; ++figure) {
+        if (figure == Wins || figure == Unended) std::printf("\t%.0f", sum[figure]);
+        else std::printf(figure == Idioms || figure >= Papers ? "\t%.1f" : "\t%.0f", sum[figure] / float(runs.size()));
+    }
+    std::printf("\n");
+    return int(sum[Unended]);
+}
+
+}  // namespace
+
+int main(int count, char **arguments) {
+    const Wishes wishes = Read({arguments + 1, arguments + count});
+    const size_t seeds = size_t(std::max(wishes.Number("seeds", 1), 1));
+    const size_t jobs = size_t(std::max(wishes.Number("jobs", int(std::thread::hardware_concurrency())), 1));
+    const size_t runs = seeds * wishes.levels.size();
+    // The engine is one to a process, so each run has its own, and leaves its figures in shared memory.
+    auto *results = static_cast<Result *>(
+        mmap(nullptr, sizeof(Result) * runs, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    if (results == MAP_FAILED) return 2;
+    int troubles = 0;
+    int status = 0;
+    for (size_t run = 0; run < runs; ++run) {
+        if (run >= jobs && wait(&status) > 0) troubles += status != 0;
+        const pid_t child = fork();
+        if (child < 0) return 2;
+        if (child > 0) continue;
+        const int lv = wishes.levels[run / seeds];
+        const int seed = wishes.Number("seed", 1) + int(run % seeds);
+        Log::Guard(Format("level {0}, seed {1}", lv, seed), [&] { Play(lv, seed, wishes, results[run]); });
+        return Log::Errors() ? 1 : 0;
+    }
+    while (wait(&status) > 0) troubles += status != 0;
+    std::printf("level\truns");
+    for (const char *name : Names) std::printf("\t%s", name);
+    std::printf("\n");
+    for (size_t place = 0; place < wishes.levels.size(); ++place)
+        troubles += Print(wishes.levels[place], {results + place * seeds, seeds});
+    return troubles ? 1 : 0;
+}
