@@ -65,7 +65,7 @@ void OnProduction(const std::map<BlockPropType, int> &mats);
 // Counts the cities again.
 void CityInfo();
 
-// ---- Robbery. After one search that found nothing there is no robbery in this run.
+// ---- Robbery. After one search that found nothing there is no robbery until the next empire or start.
 bool IsAsset();
 std::optional<EmpResource> GetAsset();
 std::vector<EmpResource> GetAssets();
