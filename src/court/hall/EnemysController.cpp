@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "defence/board/AreasController.h"
+#include "defence/units/AttackersController.h"
 #include "engine/time.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -26,9 +27,14 @@ Enemies InReach(Vec2 pos, float distance) {
     return near;
 }
 
+// True one time in two.
+bool Toss() { return Random::Range(0, 10) > 4; }
+
 }  // namespace
 
 void EnemysController::FirstFrame() {
+    AddSortingLayer("Battlefield");
+    AddSortingLayer("UI");
     x = ToInt(Position().x);
     y = ToInt(Position().y);
 }
@@ -90,6 +96,17 @@ Enemy EnemysController::GetEnemy(int index, bool isRandom) {
     if (all.empty()) return {};
     if (isRandom) return Random::Pick(all);
     return size_t(index) < all.size() ? all[size_t(index)] : all.front();
+}
+
+void EnemysController::CreateRobber() {
+    using Board = AreasController;
+    const int margin = Random::Range(3, 9);
+    const BoardCell cell =
+        Toss() ? BoardCell{Board::GetRandom_X(), Toss() ? Board::TOP() + margin : Board::DOWN() - margin}
+               : BoardCell{Toss() ? Board::LEFT() - margin : Board::RIGHT() + margin, Board::GetRandom_Y()};
+    const Enemy robber = AttackersController::GetRobber();
+    robber->SetPosition({float(cell.x), float(cell.y)});
+    AddEnemy(robber);
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

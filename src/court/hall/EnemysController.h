@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "defence/battle/SpawnList.h"
 #include "defence/board/BaseBlock.h"
 #include "foundation/ui/SceneSingleton.h"
 
@@ -15,7 +16,7 @@ public:
     using Enemy = Ref<BaseBlock>;
     using Enemies = std::vector<Enemy>;
 
-    // Notes the cell on which it stands.
+    // Adds the sorting layers of the defence's units, and notes the cell on which it stands.
     void FirstFrame() override;
     // The column of that cell.
     static int X() { return Get()->x; }
@@ -55,6 +56,14 @@ public:
     static Enemy GetEnemy(Vec2 pos, float distince);
     // An enemy by its place in the list, the first for a place beyond it, or a random one.
     static Enemy GetEnemy(int index = 0, bool isRandom = true);
+
+    // ---- New enemies
+    // Lists the kinds of a wave in `plan`.
+    static void CreateEnemy(const DefenseLevelData &levelData) { plan = Defence::SpawnList::Of(levelData); }
+    // Puts a robber outside the board.
+    static void CreateRobber();
+
+    static inline Defence::SpawnList plan;
 
 private:
     Enemies listEnemys;

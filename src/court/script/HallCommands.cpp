@@ -4,12 +4,14 @@
 //     found_empire all                   with all twelve ministers; or "none", or offices by name or number
 //     found_empire new all               the same before its start dialog; either way `scene ZurezaDeru` follows
 //     send_crowd 20 5 3                  hungry people, robbers, soldiers
+//     hand_in GongTaiWei 臣有本奏          he says a memorial and leaves it on the desk
 //     drag_away GongTaiWei               HuangDi is the emperor
 
 #include <stdexcept>
 #include <string>
 #include <vector>
 
+#include "court/SceneHooks.h"
 #include "court/hall/CatcherController.h"
 #include "court/hall/PeopleController.h"
 #include "court/script/StagedEmpire.h"
@@ -47,12 +49,20 @@ void SendCrowd(const Words &words) {
     PeopleController::SendHunger(count(0), count(1), count(2));
 }
 
+// Lets a minister hand in a memorial that is only a text.
+void HandIn(const Words &words) {
+    HallNote note(OfficeOf(words.at(0)));
+    note.note = words.at(1);
+    actorHooks.sendOfficer(note.officer_type, note);
+}
+
 // Has somebody dragged out.
 void DragAway(const Words &words) { CatcherController::Dragaway(OfficeOf(words.at(0))); }
 
 const ScriptCommandEntry commands[] = {
     {"found_empire", FoundEmpire},
     {"send_crowd", SendCrowd},
+    {"hand_in", HandIn},
     {"drag_away", DragAway},
 };
 

@@ -2,7 +2,9 @@
 
 #include "court/hall/OfficersController.h"
 #include "court/hall/PeopleController.h"
+#include "defence/battle/KingController.h"
 #include "defence/board/Facing.h"
+#include "defence/units/WeaponsController.h"
 #include "engine/time.h"
 #include "foundation/assets/DeathEffectController.h"
 #include "foundation/assets/ResourcesController.h"
@@ -16,7 +18,7 @@ COMPONENT_NAMED(BlockOfficerCatcherguard, "ZurezaDeru.BlockOfficerCatcherguard")
 
 namespace {
 
-constexpr float Size = 1.28f, ApproachDepth = -2;
+constexpr float Size = 1.28f, ArrowSpeed = 5, ApproachDepth = -2;
 
 // True two times in ten.
 bool NowAndThen() { return Random::Range(0, 10) > 7; }
@@ -43,6 +45,12 @@ void BaseGuard::InitData() {
     data = EmpGuarder::Data();
     atk = EmpGuarder::Atk();
     hp = EmpGuarder::Def();
+    const bool alwaysGlows = AppConstant::gameType == GameSceneType::EmojiFightting && data->sword_lv < 2;
+    sp_sword->picture = WeaponsController::GetSword(data->sword_lv);
+    const bool isArmed = !sp_sword->picture.empty();
+    sp_sword_light->picture = isArmed ? WeaponsController::GetSwordLight(alwaysGlows ? 1 : data->sword_lv) : "";
+    sp_sword->SetActive(isArmed);
+    sp_sword_light->SetActive(isArmed);
 }
 
 Routine BaseGuard::SearchRobber() {
@@ -56,7 +64,14 @@ Routine BaseGuard::SearchRobber() {
 void BaseGuard::Shooting() {
     if (!shootingObj) shootingObj = PeopleController::Spot(Position());
     if (!shootingObj) return;
-    Attack();
+    const Vec3 aim = shootingObj->Position();
+    const Ref<Object> arrow = WeaponsController::GetArrow(1);
+    arrow->SetPosition(Position());
+    arrow->SetAngle(Utils::GetAngle(Position().xy(), aim.xy()) + 180);
+    Tweens::Move(arrow, aim, DistanceTo(aim) / ArrowSpeed).Done([self = Ref(this), arrow] {
+        WeaponsController::RecycleArrow(arrow);
+        if (self) self->Attack();
+    });
 }
 
 void BaseGuard::SwordPlay() {
@@ -72,6 +87,8 @@ void BaseGuard::Attack() {
 
 void BaseGuard::PlayFighting() {
     if (!target) return;
+    if (sub_type == BlockOfficerType::BingShowWeiZhuabu && AppConstant::gameType == GameSceneType::Defence)
+        Defence::KingController::PlayBattlefield();
     if (NowAndThen()) {
         const Ref<Particles> dust = ResourcesController::GetDustDirtyEffect();
         dust->SetPosition(Position() - Vec3(0, 0.5f));

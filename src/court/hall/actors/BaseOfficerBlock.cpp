@@ -66,7 +66,9 @@ void BaseOfficerBlock::FirstFrame() {
 }
 
 void BaseOfficerBlock::LateFrame() {
-    if (main_body) main_body->order = ToInt(main_body->Position().y * OrderPerUnit);
+    if (!main_body) return;
+    main_body->order = ToInt(main_body->Position().y * OrderPerUnit);
+    if (info) info->order = main_body->order - 1;
 }
 
 void BaseOfficerBlock::SetStatus(OfficerStatus value) {

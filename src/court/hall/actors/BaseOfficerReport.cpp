@@ -24,7 +24,6 @@ void BaseOfficerReport::FirstFrame() {
 
 void BaseOfficerReport::LateFrame() {
     BaseOfficerAction::LateFrame();
-    info->order = main_body->order;
     info->SetActive(!basePlace || DistanceTo(basePlace->Position()) > Reach);
 }
 

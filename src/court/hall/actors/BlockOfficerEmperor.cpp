@@ -104,6 +104,7 @@ void BlockOfficerEmperor::OnDrinkFinished() {
 }
 
 void BlockOfficerEmperor::WantToDrink() {
+    if (status == OfficerStatus::ToFightting) return;
     if (HallOfficerEmperorHelper::Drink() < CupsToFaint) return PlayAnimator(PeopleStatus::Drink);
     PlayAnimator(PeopleStatus::Faint);
     Lines babble{"真是..."};

@@ -55,7 +55,8 @@ protected:
     };
 
     // Walks the legs in turn, in place of any walk under way.
-    void Walk(const std::vector<Leg> &legs, Arrival arrived = {});
+    void Walk(
+        const std::vector<Leg> &legs, Arrival arrived = [] {});
     // A leg between two points at walking pace.
     static Leg Stroll(PeopleStatus pose, Vec2 from, Vec3 to, Ease ease = Ease::Linear);
     // A step in a direction at walking pace, which ends at a depth.

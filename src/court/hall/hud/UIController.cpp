@@ -11,6 +11,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "defence/units/AttackersController.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/EmpCity.h"
 #include "empire/records/HallDisaster.h"
@@ -129,7 +130,10 @@ void UIController::DisplayWarning(const std::string &info) {
 }
 
 void UIController::Info(const std::string &msg) {
-    if (instance) instance->tm_empireInfos->text = msg;
+    constexpr int LongText = 22;
+    if (!instance) return;
+    instance->tm_empireInfos->text = msg;
+    instance->tm_empireInfos->font = Utf8::Length(msg) > LongText ? 0.22f : 0.3f;
 }
 
 void UIController::DisplayFoodInfo(const std::string &info) {
@@ -196,6 +200,12 @@ void UIController::OnMarket(int category) {
 }
 
 void UIController::OnHint() { ToastEx::Show("提示已经使用完，看广告获取更多提示！", 2); }
+
+void UIController::OnAddSoldier() {
+    constexpr int Fighters = 9;
+    const float y = Random::Range(-3.f, -2.8f);
+    AttackersController::MarchArmyForBattle(Fighters, Fighters, {-5, y}, {5, y}, "", "");
+}
 
 void UIController::InvasionCountdown() { Run(countdown.Drain(InvasionCountdownImg, 60, {})); }
 

@@ -74,6 +74,8 @@ public:
     void OnMarket(int category);
     // Says that there are no more hints.
     void OnHint();
+    // Lets two small armies fight.
+    void OnAddSoldier();
     // Drains the gauge of an invasion in a minute.
     void InvasionCountdown();
     // Lets the emperor complain of invaders.
@@ -99,7 +101,7 @@ public:
            tm_foodInfo, txWarning, noteFlagObj, defenceFlagObj, minerFlagObj, messageFlagObj, taskFlagObj,
            idiomRewardObj, defenseRewardObj, minerRewardObj, battlefieldObj, goldPos, foodPos, bagPos, bambooSlipPos,
            populPos, homeObj, baseHomePlace)
-    METHODS(OnReward, OnAdvice, OnMore, OnOpen, OnMarket, OnHint, InvasionCountdown, testtest)
+    METHODS(OnReward, OnAdvice, OnMore, OnOpen, OnMarket, OnHint, OnAddSoldier, InvasionCountdown, testtest)
 
 private:
     // The counts of all that waits.
