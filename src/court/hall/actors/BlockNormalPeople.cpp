@@ -41,7 +41,6 @@ void BlockNormalPeople::FirstFrame() {
     ScaleRoot();
     const bool isRobber = sub_type == BlockOfficerType::MinRobber;
     info->text = Random::Pick(isRobber ? OfficerHelper::officerPeopleRobberNames : OfficerHelper::officerPeopleNames);
-    info->object->SetLocalPosition({0, Random::Range(0.8f, 1.f)});
     BaseOfficerBlock::FirstFrame();
     PlayAnimator(WalkDown);
     SetPosition(Outside);
@@ -52,11 +51,18 @@ void BlockNormalPeople::OnSteal(bool steals, const Actor &targetObj, const Actor
     isSteal = steals;
     Hold(steals);
     good->picture.clear();
+    StandApart();
     SetPosition({Random::Range(-0.5f, 0.5f), BaseOfficerAction::ExitY});
     targetBlocks.push_back(endObj);
     target = targetObj;
     if (isSteal && EmpResourceHelper::IsAsset()) OnRoad();
     else ToFighttingReady();
+}
+
+void BlockNormalPeople::StandApart() {
+    const Vec2 offset{Random::Range(-0.55f, 0.55f), Random::Range(-0.35f, 0.35f)};
+    root->SetLocalPosition({offset, root->LocalPosition().z});
+    info->object->SetLocalPosition(offset + Vec2{0, Random::Range(0.8f, 1.f)});
 }
 
 void BlockNormalPeople::Hold(bool basket) {

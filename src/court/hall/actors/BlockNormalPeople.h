@@ -53,6 +53,8 @@ private:
     Leg Hurry(DirectionType heading);
     // Makes the next point of his way the target; false when there is none.
     bool TakeNextWaypoint();
+    // Draws him a little off his place, so that all who go for one point look like a crowd.
+    void StandApart();
     // Shows the basket or the knife.
     void Hold(bool basket);
 
