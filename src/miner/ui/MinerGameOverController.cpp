@@ -2,11 +2,11 @@
 
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
+#include "data/player/EmpUser.h"
 #include "data/ModeServices.h"
 #include "empire/records/CourtState.h"
 #include "empire/records/TaskHelper.h"
 #include "engine/format.h"
-#include "engine/resources.h"
 #include "engine/time.h"
 #include "foundation/ui/CountUp.h"
 #include "foundation/util/CallIfThere.h"
@@ -115,7 +115,7 @@ void MinerGameOverController::OnAdReviveFinished() {
 
 void MinerGameOverController::OnExit() {
     // Whoever has no court yet goes back to where he came from.
-    if (Resources::SceneExists("ZurezaDeru")) GameMaster::ToGoldHall();
+    if (EmpUser::IsStart()) GameMaster::ToGoldHall();
     else GameMaster::ToSceneBefore();
 }
 
