@@ -2,8 +2,8 @@
 
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
-#include "data/player/EmpUser.h"
 #include "data/ModeServices.h"
+#include "data/player/EmpUser.h"
 #include "empire/records/CourtState.h"
 #include "empire/records/TaskHelper.h"
 #include "engine/format.h"

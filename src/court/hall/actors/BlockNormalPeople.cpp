@@ -63,6 +63,9 @@ void BlockNormalPeople::StandApart() {
     const Vec2 offset{Random::Range(-0.55f, 0.55f), Random::Range(-0.35f, 0.35f)};
     root->SetLocalPosition({offset, root->LocalPosition().z});
     info->object->SetLocalPosition(offset + Vec2{0, Random::Range(0.8f, 1.f)});
+    // In a throng the names would cover one another.
+    constexpr int Throng = 12, NamedOneIn = 8;
+    info->SetActive(PeopleController::TotalMobNum() <= Throng || index % NamedOneIn == 0);
 }
 
 void BlockNormalPeople::Hold(bool basket) {
