@@ -93,8 +93,8 @@ void ItemController::LayOut(bool isTopRow, int room, Ref<BlockItem> &more) {
     int index = 0;
     for (const Ref<BlockItem> &item : blockItems) {
         if (item->isTop != isTopRow) continue;
-        Place(*item, std::min(index, room));
         item->object->SetLocalScale(index < room ? Vec3(1, 1, 1) : Vec3());
+        Place(*item, std::min(index, room));
         item->index = index++;
     }
     if (index <= room) {

@@ -8,9 +8,11 @@ COMPONENT_NAMED(BlockGoldAnim, "Lucky.BlockGoldAnim");
 
 void BlockGoldAnim::SetGoldValue(int value) {
     constexpr Colour Gain = Colour::Hex(0xFFE27A), Loss = Colour::Hex(0xFF7A66);
-    tx_goldValue->SetActive(value != 0);
+    constexpr float Margins = 50;
+    label->SetActive(value != 0);
     tx_goldValue->text = std::to_string(value);
     tx_goldValue->colour = value < 0 ? Loss : Gain;
+    label->SetWidth(tx_goldValue->PreferredWidth() + Margins);
 }
 
 void BlockGoldAnim::SetPropType(PropType propType) { im_icon->picture = ResController::GetPropSprite(propType); }

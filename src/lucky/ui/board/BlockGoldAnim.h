@@ -17,9 +17,9 @@ public:
     void Display() { PlayAnimator("play", PopSpeed); }
 
     Ref<Text> tx_goldValue;
-    Ref<Image> im_icon;
+    Ref<Image> im_icon, label;
 
-    MORE_FIELDS(BaseItemView, tx_goldValue, im_icon)
+    MORE_FIELDS(BaseItemView, tx_goldValue, im_icon, label)
 
 private:
     static constexpr float PopSpeed = 2;

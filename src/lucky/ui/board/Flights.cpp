@@ -15,7 +15,7 @@ namespace {
 
 constexpr float PixelsPerSecond = 1024;
 // The amount stands in the upper part of its cell, so that the symbol stays in view.
-constexpr Vec2 LabelOffset{-40, 52};
+constexpr Vec2 LabelOffset{-52, 66};
 
 }  // namespace
 

@@ -1,5 +1,6 @@
 #include "lucky/ui/board/ItemCellView.h"
 
+#include "engine/physics.h"
 #include "lucky/ui/ResController.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -12,6 +13,8 @@ void ItemCellView::Created() {
 }
 
 void ItemCellView::Display() {
+    // An item that is hidden behind the cell for "more" must not take its taps.
+    Get<Box>()->SetEnabled(object->LocalScale().x > 0);
     sr_icon->picture = ResController::GetPropSprite(item->propType);
     sr_frame->colour =
         ResController::QualityColour(item->propItem ? item->propItem->quality_type : PropQualityType::No);

@@ -77,14 +77,16 @@ void SymbolCellView::Reset() {
 }
 
 void SymbolCellView::ShowBonus(float value, bool isMulti) {
-    constexpr float TipSeconds = 1.8f;
+    constexpr float TipSeconds = 1.8f, Margins = 0.24f;
     if (isMulti) bonusFactor *= value;
     else bonusGold += std::trunc(value);
     tm_tipValue->text = bonusGold == 0 ? "" : Format(bonusGold > 0 ? "+{0}" : "{0}", ToInt(bonusGold));
     if (bonusFactor > 1) tm_tipValue->text += Format("×{0}", bonusFactor);
+    sr_tip->size.x = tm_tipValue->PreferredSize().x + Margins;
+    sr_tip->SetActive(!tm_tipValue->text.empty());
     tipEnd.Stop();
     tipEnd = After(TipSeconds, [this] {
-        tm_tipValue->text.clear();
+        sr_tip->SetActive(false);
         bonusGold = 0;
         bonusFactor = 1;
     });

@@ -31,10 +31,10 @@ public:
     void Stopped() override;
 
     Ref<Object> tf_root, addObj;
-    Ref<Sprite> sr_tile, sr_subIcon;
+    Ref<Sprite> sr_tile, sr_subIcon, sr_tip;
     Ref<Label> tm_value, tm_add, tm_tipValue;
 
-    MORE_FIELDS(BaseCellView, tf_root, addObj, sr_tile, sr_subIcon, tm_value, tm_add, tm_tipValue)
+    MORE_FIELDS(BaseCellView, tf_root, addObj, sr_tile, sr_subIcon, sr_tip, tm_value, tm_add, tm_tipValue)
 
 private:
     // Draws a type on a tile of its quality.

@@ -23,7 +23,7 @@ void BaseOfferView::Display() {
     Frame();
     ShowBill();
     ShowButtons();
-    tx_info->text = offer.isVoided ? "您中了空虚签，跳过本次选择！" : "";
+    tx_info->SetActive(offer.isVoided);
     Utils::DestoryChilds(tf_content);
     panel->SetHeight(HeadAndButtons + std::max(ShowChoices(), LeastRoom));
 }

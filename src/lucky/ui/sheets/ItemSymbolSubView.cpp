@@ -1,6 +1,8 @@
 #include "lucky/ui/sheets/ItemSymbolSubView.h"
 
+#include "foundation/ui/Toast.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
+#include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/LuckyAsset.h"
 #include "lucky/ui/ResController.h"
 
@@ -24,7 +26,10 @@ std::shared_ptr<BaseProp> RecordOf(PropType type) {
 void ItemSymbolSubView::Show(PropType propType) {
     constexpr float ShortHeight = 640;
     const std::shared_ptr<BaseProp> record = RecordOf(propType);
-    if (!record) return Destroy(object);
+    if (!record) {
+        if (const auto entry = BlockTypeHelper::GetPropInfo(propType)) Toast::Show(entry->name, 2);
+        return Destroy(object);
+    }
     Show();
     tx_title->text = record->name;
     if (record->info.empty()) tf_root->SetHeight(ShortHeight);

@@ -17,6 +17,7 @@ void ItemViewProp::Display(Records records, int flagNum) {
     lists = std::move(records);
     const BaseProp &first = *lists.front();
     DrawProp(first.type, first.quality_type);
+    numObj->SetActive(true);
     tx_num->text = std::to_string(lists.size());
     deleteObj->SetActive(LuckyUser::Remove() > 0 && first.quality_type != PropQualityType::Main);
     flagObj->SetActive(flagNum > 0);

@@ -22,9 +22,9 @@ public:
     void OnDelete();
 
     Ref<Text> tx_num, tx_flagValue;
-    Ref<Object> deleteObj, flagObj;
+    Ref<Object> numObj, deleteObj, flagObj;
 
-    MORE_FIELDS(PropCell, tx_num, tx_flagValue, deleteObj, flagObj)
+    MORE_FIELDS(PropCell, tx_num, tx_flagValue, numObj, deleteObj, flagObj)
     METHODS(OnClick, OnDelete)
 
 private:

@@ -1,0 +1,188 @@
+// The slot machine's screens, where a play script cannot look or cannot make two things happen at once.
+#include "engine/game.h"
+#include "engine/time.h"
+#include "lucky/board/GameController.h"
+#include "lucky/board/ItemController.h"
+#include "lucky/board/SymbolController.h"
+#include "lucky/players/ScriptedPlayer.h"
+#include "lucky/records/LuckyLevelDataHelper.h"
+#include "lucky/records/LuckyLevelHelper.h"
+#include "lucky/records/LuckyServer.h"
+#include "lucky/records/LuckyUser.h"
+#include "lucky/rules/Catalogue.h"
+#include "lucky/ui/ResController.h"
+#include "lucky/ui/UIController.h"
+#include "lucky/ui/cells/ItemViewImage.h"
+#include "lucky/ui/cells/ItemViewText.h"
+#include "lucky/ui/levels/GameOverController.h"
+#include "lucky/ui/levels/LuckyLevelInfoController.h"
+#include "lucky/ui/levels/LuckyStartController.h"
+#include "lucky/ui/offers/SelectItemSymbolController.h"
+#include "lucky/ui/offers/SpinInfosController.h"
+#include "lucky/ui/sheets/ItemSymbolSubView.h"
+#include "lucky/ui/sheets/PropsInfoExController.h"
+#include "support/SceneTest.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+namespace {
+
+class LuckyScreens : public SceneTest {
+protected:
+    // Stands at the introduction of the first level, with a server that answers only when it is told to.
+    void SetUp() override {
+        ScriptedPlayer::PrepareLevel(1);
+        LuckyServer::post.Replace(
+            [this](const std::string &, HttpFields, LuckyServer::Answer answer) { requests.push_back(answer); });
+        Enter("LuckyMain");
+        RunSeconds(1);
+    }
+
+    // Starts the level and closes its notice.
+    static void Begin() {
+        LuckyLevelInfoController::Close();
+        GameController::Get()->StartGame(1);
+        RunSeconds(1);
+        LuckyStartController::Close();
+    }
+
+    // A row's tokens, each followed by "|": texts, numbers of pictures in brackets, and nothing for a line break.
+    static std::string Tokens(const Ref<Object> &row) {
+        std::string tokens;
+        for (const Object *child : row->Children()) {
+            if (const auto text = child->Get<ItemViewText>()) tokens += text->tx_blackValue->text + "|";
+            else tokens += "[" + std::to_string(int(child->Get<ItemViewImage>()->propType)) + "]|";
+        }
+        return tokens;
+    }
+
+    std::vector<LuckyServer::Answer> requests;
+};
+
+TEST_F(LuckyScreens, EverySymbolItemAndAssetHasAPicture) {
+    const auto check = [](const BaseProp &row) {
+        if (row.type > PropType::MoneyThemeStart && row.type < PropType::AsssetStart) return;
+        EXPECT_NE(ResController::DrawnSprite(row.type), "") << row.name;
+    };
+    std::ranges::for_each(Catalogue().symbols, check);
+    std::ranges::for_each(Catalogue().items, check);
+    std::ranges::for_each(Catalogue().assets, check);
+    const std::pair<int, int> ranges[] = {{0, 0},     {9, 26},    {29, 30},     {100, 105},  {200, 242},
+                                          {364, 379}, {385, 403}, {1001, 1002}, {9001, 9010}};
+    for (const auto &[first, last] : ranges)
+        for (int key = first; key <= last; ++key) EXPECT_NE(ResController::GetPropSprite(PropType(key)), "") << key;
+    EXPECT_EQ(ResController::GetPropSprite(PropType::AsssetEnd), "");
+}
+
+TEST_F(LuckyScreens, ARuleTextBecomesWordsNumbersAndPictures) {
+    const Ref<Object> row = Instantiate("LuckyTokenRow", Find("Canvas"));
+    ParseHelper::Display("(得<1.5倍金币>)\n有<猫,狗>吗。{显示}", row);
+    EXPECT_EQ(Tokens(row), "得|1.5倍|[1100]||有|[3101]|[3102]|吗。|");
+    ParseHelper::Display("好", row);
+    ParseHelper::Display("", row);
+    EXPECT_EQ(Tokens(row), "好|");
+}
+
+TEST_F(LuckyScreens, EveryRuleTextOfEveryLevelFitsItsSheet) {
+    constexpr int Levels = 24;
+    const auto check = [](const auto &prop) {
+        const Ref<ItemSymbolSubView> sheet = ItemSymbolSubView::Create();
+        sheet->Show(prop->type);
+        ArrangeNow(sheet->tf_root);
+        const float end = sheet->symbol->tf_content->GetRect()->CanvasArea().bottom;
+        EXPECT_GE(end, sheet->symbol->GetRect()->CanvasArea().bottom) << prop->name << LuckyLevel::CurrentLevelId();
+        sheet->OnClose();
+    };
+    for (int lv = 1; lv <= Levels; ++lv) {
+        ScriptedPlayer::PrepareLevel(lv);
+        Enter("LuckyMain");
+        GameController::Get()->StartGame(lv);
+        ASSERT_EQ(LuckyLevel::CurrentLevelId(), lv);
+        std::ranges::for_each(LuckyLevelDataHelper::SymbolsCache(), check);
+        std::ranges::for_each(LuckyLevelDataHelper::ItemsCache(), check);
+    }
+}
+
+TEST_F(LuckyScreens, ALevelIsAskedForOnceAndALateAnswerStartsNothing) {
+    LuckyLevelInfoController::Get()->OnStart();
+    LuckyLevelInfoController::Get()->OnStart();
+    ASSERT_EQ(requests.size(), 1u);
+    requests.clear();
+    LuckyLevelInfoController::Get()->OnStart();
+    ASSERT_EQ(requests.size(), 1u) << "a request that was given up may be made again";
+
+    Enter("LuckyMain");
+    RunSeconds(1);
+    requests.front()("refused");
+    EXPECT_FALSE(GameController::IsInLevel());
+    LuckyLevelInfoController::Get()->OnStart();
+    requests.back()("refused");
+    EXPECT_TRUE(GameController::IsInLevel()) << "a refusal starts what is stored";
+}
+
+TEST_F(LuckyScreens, DialogsWithNothingToShowLeaveTheGameRunning) {
+    Begin();
+    LuckyLevelHelper::SpinCount = LuckyLevelHelper::CurrentSpinNum();
+    using enum PopDialogType;
+    for (const PopDialogType type : {SelectSymbol, SelectItem, SpinInfos, SpinInfosExtra, PayInfo}) {
+        GameController::Get()->OpenNow(type);
+        EXPECT_EQ(UIController::Get()->PopsCount(), 0) << EnumName(type);
+        EXPECT_EQ(GameController::Status(), GameStatus::Playing) << EnumName(type);
+    }
+}
+
+TEST_F(LuckyScreens, AnEventPaysOnceWhenItsVideoEndsLate) {
+    Begin();
+    LuckyLevelHelper::SetCurrentPayIndex(2);
+    SpinInfosController::Get()->Show();
+    SpinInfosController::Get()->OnAd();
+    SpinInfosController::Get()->OnGetReward();
+    RunSeconds(10);
+    EXPECT_EQ(LuckyUser::ReSelect(), 2);
+}
+
+TEST_F(LuckyScreens, ADefeatOutlastsAListThatWasOpen) {
+    Begin();
+    PropsInfoExController::Get()->Show();
+    GameController::SetStatus(GameStatus::GameoverFailed);
+    PropsInfoExController::Close();
+    RunSeconds(2);
+    EXPECT_EQ(GameController::Status(), GameStatus::GameoverFailed);
+    EXPECT_TRUE(Find("revive"));
+    RunSeconds(20);
+    EXPECT_TRUE(Find("collect")) << "the end of the countdown plays the video";
+}
+
+TEST_F(LuckyScreens, SheetsOfDetailsStepAside) {
+    Begin();
+    std::vector<float> shifts;
+    const float rest = Make<ItemSymbolSubView>(ItemSymbolSubView::Template)->tf_root->at.x;
+    ItemSymbolSubView::Create()->Show(PropType::PeopleKing_SR);
+    for (int opened = 0; opened < 7; ++opened) {
+        const Ref<ItemSymbolSubView> sheet = ItemSymbolSubView::Create();
+        sheet->Show(PropType::AnimalFarmCat_SN);
+        shifts.push_back(sheet->tf_root->at.x - rest);
+    }
+    EXPECT_EQ(shifts, (std::vector<float>{32, 64, 96, 128, 160, 0, 32})) << "one that the level lacks does not count";
+}
+
+TEST_F(LuckyScreens, FullItemRowsLeadToTheListOfItems) {
+    Begin();
+    for (const auto &item : LuckyLevelDataHelper::ItemsCache()) ItemController::AddItem(item->type, 1);
+    RunSeconds(1);
+    RunToEnd(ScriptLine("tap world 3.4 3.86"));
+    RunSeconds(1);
+    ASSERT_TRUE(Find("Canvas/Pops")->ChildCount() == 1);
+    RunToEnd(ScriptLine("expect text 物品(" + std::to_string(ItemController::BlockItems().size()) + ")"));
+}
+
+TEST_F(LuckyScreens, TheSpeedHasAFloorAndEndsWithTheScene) {
+    UIController::Get()->OnTimerSpeedUp();
+    EXPECT_EQ(UIController::Get()->tx_timeScaleValue->text, "1.1");
+    for (int tap = 0; tap < 20; ++tap) UIController::Get()->OnTimerSpeedDown();
+    EXPECT_FLOAT_EQ(Time::Scale(), 0.1f);
+    Enter("LuckyBareBoard");
+    EXPECT_EQ(Time::Scale(), 1);
+}
+
+}  // namespace
+}  // namespace Orvane::Game::Lumbrell::Lucky
