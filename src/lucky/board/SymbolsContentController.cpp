@@ -58,7 +58,8 @@ Routine SymbolsContentController::Roll(float speed) {
             float &height = heights[size_t(cell->index)];
             height -= speed;
             if (height <= Bottom) {
-                height = Top;
+                // It keeps what it has overshot, or the cells would slide over each other.
+                height = Top + std::fmod(height - Bottom, Top - Bottom);
                 cell->OnStart();
             }
             cell->object->SetLocalPosition({0, height * unit});
