@@ -1,13 +1,18 @@
 // Works on the dictionary, the idiom chains and the two-part sayings, and writes into the files that ship.
 //
-//     idiom_tool levels [LEVEL …]           makes these chains anew, as level files and as rows; all 32 in half a
-//     minute idiom_tool chain LEVEL 马 [STEPS]     prints one chain that starts after a character idiom_tool training
-//     LEVEL STEPS       prints two training chains idiom_tool statistics                 counts how idioms link, for
-//     idioms.tsv idiom_tool duplicates                 prints the ids of idioms that stand twice idiom_tool references
-//     finds the idioms near each saying's answer, for XiehouyuData.tsv idiom_tool words STEP …               prepares
-//     the tables of alike characters, by the names of its steps idiom_tool table NAME                 prints a table in
-//     the form of the .tsv files idiom_tool pictures NAME NAME         says how alike two pictures are idiom_tool texts
-//     TEXT TEXT            says how alike two texts are
+// clang-format off
+//     idiom_tool levels [LEVEL …]         makes these chains anew, as level files and as rows; without a number all
+//     idiom_tool rewards                  keeps the chains and writes anew what they grant
+//     idiom_tool chain LEVEL 马 [STEPS]   prints one chain that starts after a character
+//     idiom_tool training LEVEL STEPS     prints two training chains
+//     idiom_tool statistics               counts how idioms link, for idioms.tsv
+//     idiom_tool duplicates               prints the ids of idioms that stand twice
+//     idiom_tool references               finds the idioms near each saying's answer, for XiehouyuData.tsv
+//     idiom_tool words STEP …             prepares the tables of alike characters, by the names of its steps
+//     idiom_tool table NAME               prints a table in the form of the .tsv files
+//     idiom_tool pictures NAME NAME       says how alike two pictures are
+//     idiom_tool texts TEXT TEXT          says how alike two texts are
+// clang-format on
 //
 // It keeps a database of its own in the build folder, made from game.db.
 #include <algorithm>
@@ -21,6 +26,8 @@
 #include "data/authoring/SqliteHelper.h"
 #include "data/authoring/TextSimilarity.h"
 #include "data/idioms/TextResourceHelper.h"
+#include "defence/battle/SkillsController.h"
+#include "empire/army/Families.h"
 #include "engine/format.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
@@ -96,7 +103,9 @@ void PrintTable(const Words &words) {
 
 // ---- Chains
 
-constexpr int LastLevel = 32;
+constexpr int LastLevel = 64;
+// Chains grow from the fewest steps to the most within so many levels.
+constexpr int FewestSteps = 3, MostSteps = 7, GrowingLevels = 32;
 
 // Runs the generator until it puts its chain out.
 std::string Grow() {
@@ -150,17 +159,46 @@ std::string GrowWell(int level, std::string_view character) {
     return Grow();
 }
 
-// What a chain brings: each level has one ability more than the one before, and things to find in the fields.
-constexpr int abilities[] = {20102,  -100,  501,   20105, 910,   20101, 304,   30501, -102,  20104, 911,
-                             200103, 30202, 30402, 912,   30302, 913,   30102, 30601, 30502, 30203, 30403,
-                             803,    30303, 804,   30103, 30701, 801,   30602, 802,   30503, 30204, 30404,
-                             30304,  30104, 30702, 805,   30603, 30205, 30405, 30305, 30105, 30703};
+// The new thing that each level grants, eight levels to a line.
+// clang-format off
+constexpr int abilities[LastLevel] = {
+    -100,  20102, 20105, 20101, 30601, 802,   200103, 30102,
+    304,   30502, 30202, 910,   20104, 801,   30602,  30402,
+    -102,  911,   30302, 30503, 30103, 803,   501,    30203,
+    30701, 30403, 30303, 804,   30104, 912,   30603,  30204,
+    30404, 805,   30304, 30702, 30105, 913,   30205,  30405,
+    30305, 30703, 802,   30106, 30206, 30406, 801,    30801,
+    30306, 803,   30107, 804,   30207, 30802, 30407,  802,
+    30307, 801,   803,   30803, 804,   802,   803,    804};
+// clang-format on
+// What is found in the fields.
 constexpr int finds[] = {5,  204, 101, 103, 210, 5, 110, 201, 301, 214, 5,
                          11, 202, 212, 307, 551, 5, 215, 552, 553, 554, 555};
+// The first level hands the crossbow over once the player has learnt to chain.
+constexpr int CrossbowStep = 2;
 
-std::string Rewards(int level, int step) {
-    const int ability = abilities[size_t(level - 1 + step) % std::size(abilities)];
-    return Format("prop={0}&{1}={2}", ability, finds[size_t(level * 3 + step) % std::size(finds)], 1 + level / 12);
+// The step that grants a level's ability. Planting and towers are needed from the start, and all else is earned by
+// the first step in which no idiom names a weather, which would come in its place.
+int GrantingStep(int level, const std::vector<DefenceLevelIdiom> &rows) {
+    if (level == 1 || Families::Towers.Has(BlockPropType(abilities[level - 1]))) return 0;
+    std::set<int> stormy;
+    for (const DefenceLevelIdiom &row : rows)
+        if (SkillsController::CheckNatureAbility(row.word, {}) != BlockPropType::Empty) stormy.insert(row.group_id);
+    int step = 1;
+    while (stormy.contains(step)) ++step;
+    return step <= FewestSteps ? step : 0;
+}
+
+// What the idioms of a step bring, as a level file has it.
+std::string Rewards(int level, int step, int grantingStep) {
+    const std::string found = Format("{0}={1}", finds[size_t(level * 3 + step) % std::size(finds)], 1 + level / 24);
+    if (level == 1 && step == CrossbowStep) return Format("prop={0}&{1}", int(BlockPropType::CrossbowNormal), found);
+    if (step != grantingStep) return found;
+    const int ability = abilities[level - 1];
+    // King kong is only unlocked by its idiom; its uses lie in the fields.
+    const int kingKong = int(BlockPropType::KungfuKingkong);
+    const bool hasKingKong = std::find(abilities, abilities + level, kingKong) != abilities + level;
+    return Format("prop={0}&{1}", ability, hasKingKong ? Format("{0}=1&{1}", kingKong, found) : found);
 }
 
 std::vector<DefenceLevelIdiom> Rows(int level, const std::string &text) {
@@ -202,7 +240,7 @@ std::string MakeLevel(int level, const std::set<std::string> &openings, const st
     ChainPlan &plan = SqliteHelper::plan;
     plan = ChainPlan();
     plan.worn = worn;
-    plan.lastStep = 3 + (level - 1) * 5 / LastLevel;
+    plan.lastStep = std::min(FewestSteps + (level - 1) * (MostSteps - FewestSteps + 1) / GrowingLevels, MostSteps);
     plan.rowLimit = 1000;
     plan.explained = plan.noneTwice = true;
     plan.narrow = 0.85f;
@@ -247,10 +285,11 @@ struct Usage {
 
 // Writes the file of a level.
 void WriteLevel(int level, const std::vector<DefenceLevelIdiom> &rows) {
+    const int grantingStep = GrantingStep(level, rows);
     std::string file;
     for (const DefenceLevelIdiom &row : rows)
         file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
-                       Rewards(level, row.group_id));
+                       Rewards(level, row.group_id, grantingStep));
     Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
                          file);
 }
@@ -279,6 +318,12 @@ void MakeLevels(const Words &words) {
         usage.Add(rows);
         WriteLevel(level, rows);
     }
+    WriteLevelTable();
+}
+
+// Writes every level anew with the chain that it has.
+void WriteRewards(const Words &) {
+    for (int level = 1; level <= LastLevel; ++level) WriteLevel(level, TextResourceHelper::GetLevelTextDatas(level));
     WriteLevelTable();
 }
 
@@ -317,6 +362,7 @@ void PrepareWords(const Words &words) {
 
 const std::map<std::string, void (*)(const Words &)> commands{
     {"levels", MakeLevels},
+    {"rewards", WriteRewards},
     {"chain", PrintChain},
     {"training",
      [](const Words &words) {

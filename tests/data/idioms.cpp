@@ -158,7 +158,7 @@ int PlayAllWays(int level) {
 
 TEST_F(Idioms, EveryLevelCanBePlayedToItsEndOnEveryWay) {
     int before = 3;
-    for (int level = 1; level <= 32; ++level) {
+    for (int level = 1; level <= 64; ++level) {
         const int steps = PlayAllWays(level);
         EXPECT_GE(steps, before) << level;
         before = steps;
@@ -173,7 +173,7 @@ TEST_F(Idioms, TheTableHasTheSameLevelsAsTheFiles) {
                       row.prop_type);
     };
     std::vector<std::string> files, table;
-    for (int level = 1; level <= 32; ++level)
+    for (int level = 1; level <= 64; ++level)
         for (const DefenceLevelIdiom &row : TextResourceHelper::GetLevelTextDatas(level)) files.push_back(line(row));
     for (const DefenceLevelIdiom &row :
          DBController::DB().List<DefenceLevelIdiom>("SELECT * FROM LevelIdiom ORDER BY rowid"))
