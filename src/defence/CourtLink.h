@@ -21,6 +21,10 @@ struct CourtLink {
 };
 inline CourtLink courtLink;
 
+// The one way into a battle: chooses a level and loads its scene, or says what is wrong with it and gives false.
+bool EnterLevel(int level);
+// The city for which a level is fought: the first one that is not held, if that is its level.
+std::optional<ZurezaDeru::EmpCity> CityAtStake(int level);
 // Leaves for the court, or for the start screen when the player has no empire.
 void GoHome();
 

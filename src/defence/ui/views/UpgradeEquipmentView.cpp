@@ -2,9 +2,8 @@
 
 #include "app/ads/AdHelper.h"
 #include "defence/board/BoardMode.h"
-#include "empire/army/DefenseLevel.h"
+#include "defence/ui/views/GuardArms.h"
 #include "empire/army/EmpGuarder.h"
-#include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
 #include "foundation/ui/Toast.h"
 
@@ -14,21 +13,13 @@ COMPONENT_NAMED(UpgradeEquipmentView, "Defence.UpgradeEquipmentView");
 
 namespace {
 
-// The price of the next step; below 0 while the piece is locked.
-float PriceOf(bool isSword) { return isSword ? EmpGuarder::GetSwordPrice() : EmpGuarder::GetArmourPrice(); }
+using GuardArms::PriceOf;
+using GuardArms::Upgrade;
 
 // Whether a piece can be upgraded; says so when it cannot.
 bool CheckUnlocked(bool isSword) {
     if (PriceOf(isSword) < 0) Toast::Show("还没有激活该道具！", 2);
     return PriceOf(isSword) >= 0;
-}
-
-// Raises a piece by a step and counts that into the level.
-void Upgrade(bool isSword, bool isGold) {
-    if (isSword) EmpGuarder::OnUpgradeSword();
-    else EmpGuarder::OnUpgradeArmour();
-    DefenseLevel::UpgradeUpdate(isSword, isGold);
-    Toast::Show("已成功升级！", 2);
 }
 
 // A price as the buttons show it.
@@ -62,10 +53,8 @@ void UpgradeEquipmentView::UpgradeForVideo(bool isSword) {
 }
 
 void UpgradeEquipmentView::UpgradeForGold(bool isSword) {
-    using namespace ZurezaDeru;
     if (!CheckUnlocked(isSword)) return;
-    const FinanceType reason = isSword ? FinanceType::UpgradeSword : FinanceType::UpgradeArmour;
-    LogicFinanceController::PayGold(reason, BlockOfficerType::HuangDi, PriceOf(isSword));
+    GuardArms::Pay(isSword);
     Upgrade(isSword, true);
     Display();
 }

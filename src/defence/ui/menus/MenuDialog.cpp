@@ -1,0 +1,33 @@
+#include "defence/ui/menus/MenuDialog.h"
+
+#include "defence/ui/Tabs.h"
+#include "foundation/ui/AudioController.h"
+
+namespace Orvane::Game::Lumbrell::Defence {
+
+COMPONENT_NAMED(MenuDialog, "Defence.MenuDialog");
+
+void MenuDialog::Show() {
+    BaseDialogController::Show();
+    OnSelectCategory(0);
+}
+
+void MenuDialog::OnClose() {
+    BaseDialogController::OnClose();
+    Destroy(object);
+}
+
+void MenuDialog::OnSelectCategory(int tab) {
+    ShowTab(btnImages, tab);
+    DestoryChilds(content);
+    List(tab);
+    ArrangeNow(content->GetRect());
+    scroll->SetPlace({0, 1});
+    AudioController::PlayButton();
+}
+
+void MenuDialog::ShowStockTip() {
+    tip->text = content->ChildCount() > 0 ? "我获得的物品，每个都有独特的功能和价值！" : "您还没有俘获一个士兵！";
+}
+
+}  // namespace Orvane::Game::Lumbrell::Defence
