@@ -251,6 +251,8 @@ std::string MakeLevel(int level, const std::set<std::string> &openings, const st
         Random::Seed(uint64_t(level) * 1000003 + uint64_t(attempt));
         // What cannot be done with the best-known idioms takes a few more.
         const int rank = std::min(1200 + level * 100 + attempt / Attempts * 150, presentable);
+        // The last levels have all idioms at hand already, and fall back on those that others have used.
+        if (rank == presentable && attempt == Attempts / 4) plan.worn.clear();
         if (attempt % Attempts == 0) {
             plan.leastFocus =
                 DBController::DB().Int("SELECT focus FROM idioms ORDER BY focus DESC LIMIT 1 OFFSET ?", rank - 1);

@@ -17,6 +17,7 @@
 #include "empire/army/DefenseLevel.h"
 #include "engine/game.h"
 #include "engine/hand.h"
+#include "foundation/ui/BaseDialogController.h"
 #include "support/SceneTest.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -121,6 +122,8 @@ TEST_F(Board, AnimalsItemsAndCoinsPayOnce) {
         const float before = DefenseLevel::Gold();
         RunToEnd(Hand::TapWorld({x, 0}));
         RunToEnd(Hand::TapWorld({x, 0}));
+        // The second tap meets bare land, which offers towers.
+        BaseDialogController::OnExitDialog();
         EXPECT_GE(DefenseLevel::Gold() - before, least) << x;
         EXPECT_LE(DefenseLevel::Gold() - before, most) << x;
     }

@@ -17,6 +17,12 @@
 #include "defence/ui/dialogs/SoldierUpgradeController.h"
 #include "defence/ui/dialogs/WeaponSelectUIController.h"
 #include "defence/ui/hud/UIController.h"
+#include "defence/ui/map/InformationController.h"
+#include "defence/ui/map/MapGuiderinfoController.h"
+#include "defence/ui/menus/EnemyCampInfoController.h"
+#include "defence/ui/menus/GateInfoController.h"
+#include "defence/ui/menus/SkillsListController.h"
+#include "defence/ui/menus/WeaponInfoController.h"
 #include "defence/ui/results/CityGameOverController.h"
 #include "defence/ui/results/GameOverController.h"
 #include "defence/units/BlockScouter.h"
@@ -59,8 +65,9 @@ FILL(screenHooks.displayPeopleInfo, UIController::DisplayPeopleInfo);
 FILL(screenHooks.showResult, ShowResult);
 FILL(screenHooks.showWeaponInfo,
      [](const DefencePropAbility &ability) { WeaponsInfo::WeaponInfoController::Get()->ShowInfo(ability); });
-FILL(screenHooks.showTower,
-     [](const Ref<BlockWeapon> &tower, Vec3 place) { WeaponSelectUIController::Get()->OnUpgradeContent(tower, place); });
+FILL(screenHooks.showTower, [](const Ref<BlockWeapon> &tower, Vec3 place) {
+    WeaponSelectUIController::Get()->OnUpgradeContent(tower, place);
+});
 FILL(screenHooks.showSoldier,
      [](const Ref<BlockSoldier> &soldier, Vec3 place) { SoldierUpgradeController::Get()->Show(place, soldier); });
 FILL(screenHooks.showKing, [] { KinginfoController::Get()->Show(); });
@@ -71,7 +78,8 @@ FILL(screenHooks.showMapGuide, [] { MapGuiderinfoController::Get()->DisPlay(); }
 // ---- The board
 FILL(boardHooks.pickWeapon,
      [](Vec3 place, BlockPropType ground) { WeaponSelectUIController::Get()->Show(place, ground); });
-FILL(boardHooks.showKungfuInfo, [](BlockPropType skill, int level) { KungfuInfoController::Get()->Show(skill, level); });
+FILL(boardHooks.showKungfuInfo,
+     [](BlockPropType skill, int level) { KungfuInfoController::Get()->Show(skill, level); });
 
 // ---- The menus
 MENU_ACTION("OnGameDefenceMap", [] { GameMaster::LoadScene("DefenceMap"); });
@@ -85,7 +93,7 @@ MENU_PROP("Wind", Power(BlockPropType::NaturePowerWind, [] { EffectWindControlle
 MENU_PROP("Rain", Power(BlockPropType::NaturePowerRain, [] { EffectRainController::Get()->Show(); }));
 MENU_PROP("Fire", Power(BlockPropType::NaturePowerFire, [] { EffectFireController::Get()->Show(); }));
 MENU_PROP("Lightning", Power(BlockPropType::NaturePowerLightning, [] { EffectLightningController::Get()->Show(); }));
-MENU_PROP("KingKong", Power(BlockPropType::KungfuKingkong,
-                            [] { KungfuController::Activation(BlockPropType::KungfuKingkong, 1); }));
+MENU_PROP("KingKong",
+          Power(BlockPropType::KungfuKingkong, [] { KungfuController::Activation(BlockPropType::KungfuKingkong, 1); }));
 
 }  // namespace Orvane::Game::Lumbrell::Defence

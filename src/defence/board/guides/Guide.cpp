@@ -1,6 +1,7 @@
 #include "defence/board/guides/Guide.h"
 
 #include "engine/tween.h"
+#include "foundation/ui/CameraController.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -9,6 +10,8 @@ COMPONENT_NAMED(Guide, "Defence.Guide");
 void Guide::Show() {
     constexpr float Dimmed = 100 / 255.f;
     BaseDialogController::Show();
+    // The board can be dragged under it.
+    CameraController::OnDragEnd(0);
     Tweens::Alpha(background->object, Dimmed, 1).Unscaled();
 }
 

@@ -24,7 +24,8 @@ void PropController::Show(PROP_TYPE prop) {
 
 void PropController::OnGet() {
     if (propType == REFRESH) ToastEx::Show("已使用一次刷新！", 2);
-    if (propType == HINT) ToastEx::Show(IdiomsController::SetHintsIndexWord() ? "已使用一次提示！" : "本条使用已达上限！", 2);
+    if (propType == HINT)
+        ToastEx::Show(IdiomsController::SetHintsIndexWord() ? "已使用一次提示！" : "本条使用已达上限！", 2);
     OnClose();
 }
 

@@ -30,8 +30,8 @@ void SoldierinfoController::DisPlay() {
     bow_name->text = solider->BowName();
     weapon_name->text = solider->WeaponName();
     def_name->text = solider->DefName();
-    detailed->text =
-        Format("【武力】：{0}\n【防御】：{1}\n【攻击距离】：{2}", solider->BowAtk(), solider->Def(), solider->BowDistince());
+    detailed->text = Format("【武力】：{0}\n【防御】：{1}\n【攻击距离】：{2}", solider->BowAtk(), solider->Def(),
+                            solider->BowDistince());
     tip->text = "可升级级别，攻击距离！";
     lvs->text = Format("LV{0}(攻击距离：{1})", solider->level, solider->BowDistince());
 }

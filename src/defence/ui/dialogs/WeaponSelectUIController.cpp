@@ -8,6 +8,7 @@
 #include "defence/board/land/BlockLand.h"
 #include "defence/board/land/LandsResourcesController.h"
 #include "defence/ui/Tabs.h"
+#include "defence/ui/menus/WeaponInfoController.h"
 #include "defence/units/WeaponsController.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/format.h"

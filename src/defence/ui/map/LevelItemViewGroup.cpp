@@ -22,7 +22,7 @@ Vec2 LevelItemViewGroup::RoadAt(float cities) {
 
 void LevelItemViewGroup::Created() {
     for (const Ref<Line> &road : roads)
-        for (int point = -PointsPerCity; point <= Levels * PointsPerCity; ++point)
+        for (int point = -2 * PointsPerCity; point <= Levels * PointsPerCity; ++point)
             road->points.push_back(RoadAt(float(point) / PointsPerCity));
     for (int city = 0; city < Levels; ++city) {
         const Vec2 place = RoadAt(float(city));

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "defence/CourtLink.h"
 #include "defence/ui/map/MapGuiderinfoController.h"
 #include "defence/ui/menus/WeaponInfoController.h"
 #include "empire/army/DefenseLevel.h"
@@ -70,8 +69,6 @@ void LevelMapController::DisplayTargetPosition() {
     if (const float height = PlaceOf(best + 1).y; height > TopOfView) object->Translate({0, -height});
     targetPosition = Position().y;
 }
-
-void LevelMapController::OnHome() { GoHome(); }
 
 // ---- Dragging
 

@@ -21,8 +21,6 @@ public:
     void DisplayTargetPosition();
     // Where in the world a level's city lies.
     Vec2 PlaceOf(int level) const;
-    // Leaves the map.
-    void OnHome();
 
     // ---- Dragging
     // Takes hold of the map.
@@ -38,7 +36,6 @@ public:
     Ref<LevelItemViewGroup> group0, group1;
 
     FIELDS(smoothTime, group0, group1)
-    METHODS(OnHome)
 
 private:
     // Lets a stretch that has got far out of view leap over the other.

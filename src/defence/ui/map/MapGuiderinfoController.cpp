@@ -1,5 +1,6 @@
 #include "defence/ui/map/MapGuiderinfoController.h"
 
+#include "defence/CourtLink.h"
 #include "defence/ui/map/LevelMapController.h"
 #include "defence/units/BlockScouter.h"
 #include "empire/army/DefenseLevel.h"
@@ -27,6 +28,8 @@ void MapGuiderinfoController::DisPlay() {
     IsShow = false;
     LevelMapController::Get()->DisplayTargetPosition();
 }
+
+void MapGuiderinfoController::OnHome() { GoHome(); }
 
 void MapGuiderinfoController::ShowControls(bool shown) {
     for (const Ref<Object> &mark : path) mark->SetActive(shown);

@@ -16,12 +16,15 @@ public:
     void FirstFrame() override;
     // Ends the guide: shows marks and buttons, and frees the map.
     void DisPlay();
+    // Leaves the map.
+    void OnHome();
 
     // The marks along which the scout rides, from the top down.
     std::vector<Ref<Object>> path;
     Ref<Object> bottomBarObj, challengeObj;
 
     FIELDS(path, bottomBarObj, challengeObj)
+    METHODS(OnHome)
 
 private:
     // Shows or hides all that waits for the guide's end.

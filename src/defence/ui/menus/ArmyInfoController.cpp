@@ -6,6 +6,8 @@ namespace Orvane::Game::Lumbrell::ArmyInfo {
 
 COMPONENT_NAMED(ArmyInfoController, "Defence.ArmyInfoController");
 
-std::string ArmyInfoController::GetIcon(BlockPropType type) { return EnemyCampInfo::EnemyCampInfoController::GetIcon(type); }
+std::string ArmyInfoController::GetIcon(BlockPropType type) {
+    return EnemyCampInfo::EnemyCampInfoController::GetIcon(type);
+}
 
 }  // namespace Orvane::Game::Lumbrell::ArmyInfo

@@ -23,13 +23,15 @@ bool Holds(BlockPropType kind, int count) {
 
 }  // namespace
 
-void ItemViewCombineWeapon::LoadData(const DefenceWeapon &weapon) {
+void ItemViewCombineWeapon::LoadData(const DefenceWeapon &row) {
+    weapon = row;
     ShowKind(weapon.type, weapon.name);
     info->text = weapon.note;
     num->text = Format("{0}", weapon.num);
     dicMats.clear();
     size_t slot = 0;
-    for (const std::string &material : {weapon.mat1, weapon.mat2, weapon.mat3, weapon.mat4}) ShowMaterial(slot++, material);
+    for (const std::string &material : {weapon.mat1, weapon.mat2, weapon.mat3, weapon.mat4})
+        ShowMaterial(slot++, material);
 
     isLevelPermissions = weapon.locked == 1;
     lockedObjs->SetActive(!isLevelPermissions || !IsMaterial());
@@ -55,10 +57,11 @@ bool ItemViewCombineWeapon::IsMaterial() const {
 }
 
 void ItemViewCombineWeapon::OnProduction() {
-    // Another cell may have used the materials since this one was drawn.
     if (!isLevelPermissions || !IsMaterial()) return ToastEx::Show("不满足合成条件！", 2);
     DefenceWeapon::OnProduction(subType, dicMats);
-    LoadData(DefenceWeapon::GetWeapon(subType).value());
+    weapon = DefenceWeapon::GetWeapon(subType).value();
+    // The cells beside it need the same materials.
+    for (const auto &cell : object->Parent()->GetAllBelow<ItemViewCombineWeapon>()) cell->LoadData(cell->weapon);
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -15,13 +15,14 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 class ItemViewCombineWeapon : public Defence::MenuItemView {
 public:
     // Shows a tower and what it is made of.
-    void LoadData(const DefenceWeapon &weapon);
+    void LoadData(const DefenceWeapon &row);
     // Makes one, if that is allowed and all materials are there.
     void OnProduction();
 
     // The four slots of materials, each with an icon and a count below it.
     std::vector<Ref<Object>> itemsObj;
     Ref<Text> num, tx_production;
+    DefenceWeapon weapon;
     std::map<BlockPropType, int> dicMats;
     bool isLevelPermissions = true;
 

@@ -19,15 +19,16 @@ void MenuDialog::OnClose() {
 
 void MenuDialog::OnSelectCategory(int tab) {
     ShowTab(btnImages, tab);
-    DestoryChilds(content);
+    DestoryChilds(scroll->content->object);
     List(tab);
-    ArrangeNow(content->GetRect());
+    ArrangeNow(scroll->content);
     scroll->SetPlace({0, 1});
     AudioController::PlayButton();
 }
 
 void MenuDialog::ShowStockTip() {
-    tip->text = content->ChildCount() > 0 ? "我获得的物品，每个都有独特的功能和价值！" : "您还没有俘获一个士兵！";
+    tip->text = scroll->content->object->ChildCount() > 0 ? "我获得的物品，每个都有独特的功能和价值！"
+                                                          : "您还没有俘获一个士兵！";
 }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

@@ -24,10 +24,9 @@ public:
 
     std::vector<Ref<Image>> btnImages;
     Ref<ScrollView> scroll;
-    Ref<Object> content;
     Ref<Text> tip;
 
-    MORE_FIELDS(BaseDialogController, btnImages, scroll, content, tip)
+    MORE_FIELDS(BaseDialogController, btnImages, scroll, tip)
     METHODS(OnClose, OnSelectCategory)
 
 protected:
@@ -35,7 +34,7 @@ protected:
     virtual void List(int /*tab*/) {}
     // Adds a cell of a template for each row.
     template <class Cell, class Rows> void AddCells(std::string_view cell, const Rows &rows) {
-        for (const auto &row : rows) Make<Cell>(cell, content)->LoadData(row);
+        for (const auto &row : rows) Make<Cell>(cell, scroll->content->object)->LoadData(row);
     }
     // Writes the line under a list of what is held.
     void ShowStockTip();

@@ -23,7 +23,8 @@ void ItemView::LoadData(const DefencePropAbility &row) {
     if (!tx_note) return;
     const int type = int(row.type);
     if (type >= FirstKungfu && type <= LastKungfu)
-        tx_note->text = Format("当前等级：{0}\n有效时间：{1}秒 ", row.note.empty() ? "未解锁" : row.note, row.valid_time);
+        tx_note->text =
+            Format("当前等级：{0}\n有效时间：{1}秒 ", row.note.empty() ? "未解锁" : row.note, row.valid_time);
     if (type >= FirstNature && type <= LastNature) tx_note->text = Format("当前等级：{0}", row.level);
 }
 

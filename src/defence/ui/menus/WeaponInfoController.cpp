@@ -3,7 +3,9 @@
 #include <vector>
 
 #include "data/purse/BlockPropType.h"
+#include "defence/battle/CampMapsController.h"
 #include "defence/battle/GameController.h"
+#include "defence/battle/KingController.h"
 #include "defence/board/guides/GuiderCrossbowController.h"
 #include "defence/ui/menus/ItemViewCombineWeapon.h"
 #include "defence/ui/menus/ItemViewFactoryProduction.h"
@@ -13,6 +15,7 @@
 #include "engine/format.h"
 #include "foundation/assets/IconResController.h"
 #include "foundation/ui/BaseDialogController.h"
+#include "foundation/ui/CameraController.h"
 #include "foundation/ui/Timer.h"
 
 namespace Orvane::Game::Lumbrell::WeaponsInfo {
@@ -27,6 +30,9 @@ constexpr float SecondsUntilGuide = 3;
 // Shows how a tower is placed, unless the battle is over or the player has found out.
 void ShowGuide() {
     if (Defence::GameController::Status() != GameStatus::Playing || FindFirst<Defence::BlockWeapon>()) return;
+    // The guide points at a spot in the middle of the view, and the chain may have led that far from the road.
+    const Vec3 camp = Defence::CampMapsController::Pos(), king = Defence::KingController::Pos();
+    CameraController::MoveCamera((camp.x + king.x) / 2, camp.y + 1, 0.5f);
     GuiderCrossbowController::Get()->Show();
 }
 

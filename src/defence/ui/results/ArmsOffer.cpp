@@ -11,7 +11,8 @@ COMPONENT_NAMED(ArmsOffer, "Defence.ArmsOffer");
 
 void ArmsOffer::Display(bool isFree, bool isOpen) {
     const EmpGuarder &guard = EmpGuarder::Data();
-    icon->picture = isSword ? WeaponsController::GetSword(guard.sword_lv) : WeaponsController::GetArmor(guard.armour_lv);
+    icon->picture =
+        isSword ? WeaponsController::GetSword(guard.sword_lv) : WeaponsController::GetArmor(guard.armour_lv);
     tx_name->text = isSword ? EmpGuarder::SwordName() : EmpGuarder::ArmourName();
     tx_sub_lv->text = Format("{0}级", isSword ? EmpGuarder::GetSwordLv() : EmpGuarder::GetArmourLv());
     priceObj->SetActive(isOpen);

@@ -127,7 +127,7 @@ void CityGameOverController::OnReplay() {
 }
 
 void CityGameOverController::March(const EmpCity &target, RecaptureReason reason) {
-    if (!courtLink.showRecapture || !EmpUser::IsStart()) {
+    if (!courtLink.showRecapture.IsFilled() || !EmpUser::IsStart()) {
         EnterLevel(target.lv);
         return;
     }

@@ -1,0 +1,79 @@
+// Lets scripted players fight the defence's levels: defence_runs [seeds] [first level] [last level] [player …].
+//
+// The players are "quick" (a character every 2 seconds), "slow" (every 6) and "idle" (quick, but builds nothing). Each
+// owns what the earlier levels grant. For each it prints the wins, the mean seconds of a battle, the king's mean
+// health at its end, and after a "!" the battles that did not end, whose pictures go to the build's shots.
+#include <algorithm>
+#include <cstdio>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "defence/CourtLink.h"
+#include "defence/battle/GameController.h"
+#include "defence/battle/KingController.h"
+#include "defence/script/Defender.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/log.h"
+#include "engine/parse.h"
+#include "engine/resources.h"
+#include "engine/storage.h"
+#include "engine/time.h"
+
+using namespace Orvane::Game::Lumbrell;
+using namespace Defence;
+
+namespace {
+
+const std::map<std::string, Defender> Players{{"quick", {2, true}}, {"slow", {6, true}}, {"idle", {2, false}}};
+
+// The sums over the battles of one player in one level.
+struct Tally {
+    int wins = 0, endless = 0;
+    double seconds = 0, health = 0;
+};
+
+// Fights one battle and counts it.
+void Fight(int level, int seed, Defender player, Tally &tally) {
+    Random::Seed(uint64_t(level * 1000 + seed));
+    Defender::Equip(level);
+    EnterLevel(level);
+    RunSeconds(0.1);
+    const double start = Time::Now();
+    RunToEnd(player.Play());
+    tally.wins += GameController::Status() == GameStatus::GameoverSuccessed;
+    if (GameController::Status() < GameStatus::Gameover) {
+        ++tally.endless;
+        TakePicture(Resources::BuildPath(Format("shots/endless_{0}_{1}.png", level, seed)));
+    }
+    tally.seconds += Time::Now() - start;
+    if (const Ref<KingController> king = KingController::Get()) tally.health += double(std::max(king->hp, 0.f));
+}
+
+// Prints the line of a level.
+void PrintLevel(int level, int seeds, const std::vector<std::string> &players) {
+    std::printf("%2d", level);
+    for (const std::string &name : players) {
+        Tally tally;
+        for (int seed = 1; seed <= seeds; ++seed) Fight(level, seed, Players.at(name), tally);
+        std::printf("  %s %2d/%d %3.0f s %4.1f", name.c_str(), tally.wins, seeds, tally.seconds / seeds,
+                    tally.health / seeds);
+        if (tally.endless > 0) std::printf(" !%d", tally.endless);
+    }
+    std::printf("\n");
+    std::fflush(stdout);
+}
+
+}  // namespace
+
+int main(int count, char **arguments) {
+    const auto number = [&](int at, int otherwise) {
+        return at < count ? ParseNumber<int>(arguments[at]).value() : otherwise;
+    };
+    std::vector<std::string> players(arguments + std::min(count, 4), arguments + count);
+    if (players.empty()) players = {"quick", "slow", "idle"};
+    DataFolder::UseTemporary();
+    for (int level = number(2, 1); level <= number(3, 64); ++level) PrintLevel(level, number(1, 20), players);
+    return Log::Errors() ? 1 : 0;
+}

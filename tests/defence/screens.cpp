@@ -1,0 +1,210 @@
+// The pop-ups, results and menus of the defence, and its level map.
+#include "data/player/EmpUser.h"
+#include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceHelper.h"
+#include "defence/CourtLink.h"
+#include "defence/battle/GameController.h"
+#include "defence/battle/KungfuController.h"
+#include "defence/board/AreasController.h"
+#include "defence/script/Defender.h"
+#include "defence/script/Stage.h"
+#include "defence/ui/dialogs/KungfuInfoController.h"
+#include "defence/ui/dialogs/SoldierUpgradeController.h"
+#include "defence/ui/dialogs/SoldierinfoController.h"
+#include "defence/ui/dialogs/WeaponSelectUIController.h"
+#include "defence/ui/map/LevelMapController.h"
+#include "defence/ui/menus/ArmyInfoController.h"
+#include "defence/ui/menus/WeaponInfoController.h"
+#include "defence/ui/results/CityGameOverController.h"
+#include "defence/ui/results/GameOverController.h"
+#include "defence/ui/results/UpgradeController.h"
+#include "defence/units/BlockSoldier.h"
+#include "empire/Db.h"
+#include "empire/army/DefenseLevel.h"
+#include "empire/army/EmpGuarder.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "support/SceneTest.h"
+
+using namespace Orvane::Game::Lumbrell;
+using namespace Defence;
+using ZurezaDeru::EmpCity;
+
+namespace {
+
+constexpr BoardCell Spot{-2, 4};
+
+// Does a line of a script.
+void Do(const std::string &line) { RunToEnd(ScriptLine(line)); }
+
+// Sets the battle's purse.
+void SetPurse(float gold) { DefenseLevel::AddGold(gold - DefenseLevel::Gold()); }
+
+class Screens : public SceneTest {
+protected:
+    // Enters a level without its waves, with what the levels before it grant.
+    static void Begin(int level) {
+        Defender::Equip(level);
+        RunToEnd(Stage::Enter(level));
+    }
+};
+
+TEST_F(Screens, ATowerCostsItsPriceAndIsRecycledForWhatItsCardShows) {
+    Begin(2);
+    Db().Execute("UPDATE DefenceWeapon SET price = 100 WHERE type = 30501");
+    const Ref<WeaponSelectUIController> popup = WeaponSelectUIController::Get();
+    SetPurse(99.5f);
+    popup->Show(Spot.Place(), BlockPropType::Empty);
+    Do("tap weapon1");
+    Do("wait for text:金额不足! 1");
+    SetPurse(100);
+    Do("tap weapon1");
+    EXPECT_EQ(DefenseLevel::Gold(), 0);
+
+    SetPurse(200);
+    popup->OnUpgradeContent(AreasController::At(Spot)->Get<BlockWeapon>(), Spot.Place());
+    for (const float left : {120.f, 0.f, 0.f}) {
+        Do("tap upgrade");
+        EXPECT_EQ(DefenseLevel::Gold(), left);
+    }
+    Do("wait for text:已经是最高级！ 1");
+    EXPECT_EQ(popup->returnPriceValue->text, "100");
+    Do("tap recycle");
+    EXPECT_EQ(DefenseLevel::Gold(), 100);
+    EXPECT_EQ(AreasController::At(Spot)->sub_type, BlockPropType::MainLand);
+}
+
+TEST_F(Screens, APopupSurvivesWhatTheBattleDoesBehindIt) {
+    Begin(2);
+    const Ref<WeaponSelectUIController> popup = WeaponSelectUIController::Get();
+    const Ref<BlockWeapon> tower = Stage::BuildTower(BlockPropType::CrossbowNormal, Spot);
+    popup->OnUpgradeContent(tower, Spot.Place());
+    tower->Clean();
+    RunFrames(1);
+    EXPECT_FALSE(WeaponSelectUIController::Showed());
+
+    popup->Show(Spot.Place(), BlockPropType::Empty);
+    Db().Execute("UPDATE DefenceWeapon SET num = 0");
+    Do("tap weapon1");
+    EXPECT_EQ(DefenseLevel::Gold(), DefenseLevel::StartGold) << "the last one was robbed meanwhile";
+    EXPECT_TRUE(WeaponsInfo::WeaponInfoController::IsShowed());
+
+    GameController::SetStatus(GameStatus::GameoverFailed);
+    EXPECT_FALSE(WeaponSelectUIController::Showed() || WeaponsInfo::WeaponInfoController::IsShowed());
+}
+
+TEST_F(Screens, ASoldierIsDraggedOntoATileAndUpgraded) {
+    Begin(4);
+    RunSeconds(2);
+    Do("drag soldier to world -1 2");
+    RunSeconds(3);
+    const Ref<BlockSoldier> soldier = FindFirst<BlockSoldier>();
+    ASSERT_TRUE(soldier);
+    soldier->SetLevel(0);
+    soldier->OnPicked();
+    Do("tap upgrade");
+    EXPECT_EQ(soldier->level, 1);
+    EXPECT_EQ(DefenseLevel::Gold(), DefenseLevel::StartGold - 0.8f * soldier->soldier.price);
+    SoldierUpgradeController::Get()->OnMore();
+
+    SoldierinfoController::Get()->Show(soldier);
+    Do("tap text:升级Max版");
+    Do("expect text 已是最高级");
+}
+
+TEST_F(Screens, ACityIsWonOnceAndItsRewardIsPaidOnce) {
+    Begin(1);
+    Db().Execute("UPDATE EmpCity SET gold_reward = 5000 WHERE lv = 1");
+    SetPurse(12.7f);
+    const float land = EmpResourceHelper::LandValue();
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    const Ref<CityGameOverController> result = CityGameOverController::Current();
+    ASSERT_TRUE(result);
+    result->OnAdFinished();
+    result->OnRewardGet();
+    EXPECT_EQ(DefenseLevel::GetLevel(1)->earn_gold, 2 * 5120);
+    EXPECT_EQ(EmpResourceHelper::LandValue(), land + float(EmpCity::GetCity(1)->land));
+
+    Begin(1);
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    EXPECT_EQ(EmpCity::GetControlCity().count, 1) << "the first level must not win the second city";
+    EXPECT_TRUE(GameOverController::Current()->contentMainObj->IsActive()) << "the level has paid already";
+}
+
+TEST_F(Screens, TheLastCityHasNoNext) {
+    Db().Execute("UPDATE EmpCity SET status = 1 WHERE lv < 64");
+    Begin(64);
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    Do("tap collect");
+    Do("wait for text:第64城 1");
+    Do("expect no object next");
+}
+
+TEST_F(Screens, TheGuardIsUpgradedOncePerLevelFreeInEvenOnes) {
+    for (const int level : {12, 13}) {
+        Begin(level);
+        GameController::SetStatus(GameStatus::GameoverSuccessed);
+        Do("tap collect");
+        const float gold = EmpResource::GoldValue();
+        Do("tap sword/buy");
+        GameOverController::Current()->OnUpgradeSword();
+        EXPECT_EQ(EmpGuarder::GetSwordLv(), 1);
+        EXPECT_EQ(EmpResource::GoldValue() < gold, level == 13);
+    }
+    Begin(14);
+    UpgradeController::Get()->Show();
+    for (int i = 0; i < 3; ++i) Do("tap text:升级盔甲");
+    EXPECT_EQ(EmpGuarder::GetArmourLv(), 2);
+}
+
+TEST_F(Screens, TheCampKungFuAndArmyDialogsOpenAndClose) {
+    Begin(2);
+    RunSeconds(1);
+    Do("tap world -5 2");
+    Do("wait for text:敌营 1");
+    Do("tap close");
+    ArmyInfo::ArmyInfoController::Get()->Show();
+    Do("tap close");
+    EXPECT_FALSE(ArmyInfo::ArmyInfoController::IsShowed());
+    KungfuInfoController::Get()->Show(BlockPropType::KungfuKingkong, 1);
+    Do("tap use");
+    EXPECT_TRUE(KungfuController::IsKungfu());
+}
+
+TEST_F(Screens, AWorkshopsCellDoesNotWriteOverWhatOthersChange) {
+    Begin(2);
+    Do("tap weapons");
+    Do("tap workshops");
+    Do("tap hire");
+    Db().Execute("UPDATE DefenceWeapon SET num = 7 WHERE type = 30501");
+    RunSeconds(2);
+    const DefenceWeapon crossbow = DefenceWeapon::GetWeapon(BlockPropType::CrossbowNormal).value();
+    EXPECT_EQ(crossbow.num, 7);
+    EXPECT_GT(crossbow.progress, 0);
+}
+
+TEST_F(Screens, TheMapShowsTheNextLevelHoweverFarThePlayerIs) {
+    for (const int best : {1, 8, 21, 40, 63}) {
+        Db().Execute("UPDATE DefenseLevel SET successed = level_id <= ?", best);
+        Enter("DefenceMap");
+        RunSeconds(1);
+        const Vec2 city = LevelMapController::Get()->PlaceOf(best + 1);
+        Do(Format("tap world {0} {1}", city.x, city.y));
+        RunFrames(2);
+        EXPECT_EQ(DefenseLevel::DefCurrentLevelId, best + 1);
+    }
+}
+
+TEST_F(Screens, TheMapHasEveryCityAgainAfterALongFlingBack) {
+    Db().Execute("UPDATE DefenseLevel SET successed = level_id < 64");
+    Enter("DefenceMap");
+    RunSeconds(1);
+    const Ref<LevelMapController> map = LevelMapController::Get();
+    map->smoothTime = 0.05f;
+    map->targetPosition = -3;
+    RunSeconds(2);
+    EXPECT_EQ(map->group0->Index(), 0);
+    EXPECT_EQ(map->group1->Index(), 20);
+}
+
+}  // namespace
