@@ -9,6 +9,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "engine/crowd.h"
 #include "engine/draw.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
@@ -101,6 +102,7 @@ public:
     static Body *BodyAbove(const Object &object);
 
     void SetCollides(int layerA, int layerB, bool collides);
+    void SetCrowd(int layer);
     void CollideAll();
     template <class Meet>
     void CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
@@ -154,7 +156,7 @@ private:
     std::vector<Ref<Collider>> newcomers;
     // On interface elements, which move with their parents' sizes: polled every time.
     std::vector<Ref<Component>> onCanvas;
-    uint32_t collides[LayerCount];
+    uint32_t collides[LayerCount], crowds = 0;
     unsigned age = 0;
 
     std::vector<Event> events, stays;
@@ -554,6 +556,8 @@ void PhysicsWorld::CheckFields() {
 bool PhysicsWorld::ShouldCollide(b2Fixture *fixtureA, b2Fixture *fixtureB) {
     const Collider &a = Owner(*fixtureA), &b = Owner(*fixtureB);
     if (!(collides[a.object->layer & LastLayer] & LayerBit(*b.object))) return false;
+    const bool isCrowd = crowds & LayerBit(*a.object) & LayerBit(*b.object);
+    if (isCrowd && (fixtureA->IsSensor() || fixtureB->IsSensor())) return false;
     // The parts of one thing do not touch each other.
     if (a.body || b.body) return a.body != b.body;
     return !a.object->IsUnder(b.object) && !b.object->IsUnder(a.object);
@@ -569,7 +573,13 @@ void PhysicsWorld::SetCollides(int layerA, int layerB, bool value) {
     Refilter();
 }
 
+void PhysicsWorld::SetCrowd(int layer) {
+    crowds |= 1u << (layer & LastLayer);
+    Refilter();
+}
+
 void PhysicsWorld::CollideAll() {
+    crowds = 0;
     std::fill(std::begin(collides), std::end(collides), ~0u);
     Refilter();
 }
@@ -711,6 +721,8 @@ void PhysicsWorld::Step(float seconds) {
     GatherStays();
     TellContacts();
 }
+
+void Physics::SetCrowd(int layer) { PhysicsWorld::Get().SetCrowd(layer); }
 
 void ResetCollisionTable() { PhysicsWorld::Get().CollideAll(); }
 

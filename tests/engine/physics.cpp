@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/crowd.h"
 #include "engine/draw.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
@@ -220,6 +221,22 @@ TEST(Contacts, FollowLayersSizesAndScales) {
     circle->SetRadius(5);
     expect(0, "layers");
     EXPECT_EQ(a->enters, a->exits);
+}
+
+TEST(Contacts, InACrowdAreOnlyBetweenSolidsOrWithOtherLayers) {
+    Physics::SetCrowd(8);
+    const Ref<Skin> ghost = Disc("ghost", {0, 0}, With::Dynamic, true);
+    const Ref<Skin> neighbour = Disc("neighbour", {0.5f, 0}, With::Dynamic);
+    Disc("stranger", {-0.8f, 0}, With::Dynamic, true);
+    ghost->object->layer = neighbour->object->layer = 8;
+    Frames(3);
+    EXPECT_EQ(ghost->enters, 1);
+    EXPECT_EQ(ghost->last, "stranger");
+    EXPECT_EQ(neighbour->enters, 0);
+    ghost->Get<Circle>()->SetTrigger(false);
+    Frames(30);
+    EXPECT_EQ(neighbour->enters, 1);
+    EXPECT_GT(neighbour->Position().x, 0.7f);
 }
 
 TEST(Contacts, ReachInterfaceElementsThatMoveWithTheirParents) {

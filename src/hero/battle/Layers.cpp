@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/crowd.h"
 #include "engine/physics.h"
 
 namespace Orvane::Game::Lumbrell::Hero::Layer {
@@ -23,6 +24,7 @@ void SetCollisionTable() {
     for (const int one : All)
         for (const int other : All) Physics::SetCollides(one, other, false);
     for (const auto &[one, other] : Touching) Physics::SetCollides(one, other, true);
+    Physics::SetCrowd(Enemy);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero::Layer
