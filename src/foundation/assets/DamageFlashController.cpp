@@ -1,9 +1,9 @@
 #include "foundation/assets/DamageFlashController.h"
 
-#include <algorithm>
 #include <cstdlib>
 
 #include "engine/time.h"
+#include "foundation/assets/Ration.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -13,17 +13,11 @@ namespace {
 
 // Less than this is no damage at all.
 constexpr float Least = 0.01f;
+// With so many numbers waiting, the line is two seconds behind the hits.
+constexpr size_t LongestLine = 10;
 
-// Whether a hit on a monster gets its number: 60 at once, and 150 a second in the long run. More could not be read,
-// and would cost more time than the battle.
-bool HasRoomForNumber() {
-    constexpr double AtOnce = 60, PerSecond = 150;
-    static double room = AtOnce, askedAt = 0;
-    room = std::min(AtOnce, room + std::abs(Time::Now() - std::exchange(askedAt, Time::Now())) * PerSecond);
-    if (room < 1) return false;
-    --room;
-    return true;
-}
+// The hits on monsters that get their number. More could not be read, and would cost more time than the battle.
+Ration hitNumbers{60, 150};
 
 // Puts a number on the screen, if there is one.
 Ref<DamageText> ShowAt(const Ref<DamageText> &text, Vec3 point, HurtType look, int number) {
@@ -42,7 +36,9 @@ void DamageFlashController::FirstFrame() {
 }
 
 void DamageFlashController::PushDamage(Vec3 point, float number, Colour color) {
-    if (number >= Least && Get()) queueDamageDatas.push_back({point, number, color});
+    if (number < Least || !Get()) return;
+    if (queueDamageDatas.size() < LongestLine) queueDamageDatas.push_back({point, number, color});
+    else queueDamageDatas.back() = {point, queueDamageDatas.back().number + number, color};
 }
 
 void DamageFlashController::PushHeroHp(const Ref<Object> &parent, Vec3 point, float number) {
@@ -53,7 +49,7 @@ void DamageFlashController::PushHeroHp(const Ref<Object> &parent, Vec3 point, fl
 }
 
 void DamageFlashController::HeroPush(Vec3 point, float value, HurtType hurtType) {
-    if (value <= 0 || hurtType == HurtType::Clear || !HasRoomForNumber()) return;
+    if (value <= 0 || hurtType == HurtType::Clear || !hitNumbers.Take()) return;
     if (hurtType == HurtType::MonsterDamageCrit || hurtType == HurtType::MonsterDamageCritUp)
         ShowAt(DamageTextController::GetMonsterDamageCritPrefab(), point, HurtType::MonsterDamageCrit, ToInt(value));
     else if (hurtType > HurtType::MonsterDamageCritUp)

@@ -1,10 +1,18 @@
 #include "foundation/assets/DeathEffectController.h"
 
+#include "foundation/assets/Ration.h"
 #include "foundation/ui/Timer.h"
 
 namespace Orvane::Game::Lumbrell {
 
 COMPONENT(DeathEffectController);
+
+namespace {
+
+// The hits that get their spark. More would hide the field, and cost more time than the battle.
+Ration sparks{60, 150};
+
+}  // namespace
 
 void DeathEffectController::Display(const Ref<Object> &transform) {
     const Ref<DeathEffectController> controller = Get();
@@ -22,7 +30,7 @@ void DeathEffectController::DisplayKO(const Ref<Object> &transform) {
 
 void DeathEffectController::DisplayMonsterBeAttack(const Ref<Object> &transform, float scale) {
     const Ref<DeathEffectController> controller = Get();
-    if (!controller || !transform) return;
+    if (!controller || !transform || !sparks.Take()) return;
     const Ref<Particles> spark = controller->Pooled(controller->queBeAttack, controller->monsterBeAttackObj, 2);
     if (!spark) return;
     spark->SetPosition(transform->Position());
