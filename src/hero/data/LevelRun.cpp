@@ -44,7 +44,9 @@ void TakeAlways(const HeroLevel &cache, HeroLevel &level) {
     level.formation_type = cache.formation_type;
     level.formation_mat = cache.formation_mat;
     for (const auto column : {&Row::upg_all, &Row::upg_change, &Row::upg_skip}) level.*column = cache.*column;
-    for (const auto column : {&Row::exp, &Row::exp_base, &Row::exp_incr, &Row::formation_atk, &Row::boss_wpn_cd,
+    // A copy that comes late must not shorten the bar of a run that has already levelled up.
+    if (level.exp_lv < 1) level.exp = cache.exp;
+    for (const auto column : {&Row::exp_base, &Row::exp_incr, &Row::formation_atk, &Row::boss_wpn_cd,
                               &Row::boss_wpn_spd, &Row::boss_wpn_atk, &Row::boss_wpn_dis})
         level.*column = cache.*column;
 }
