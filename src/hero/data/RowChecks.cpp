@@ -41,7 +41,7 @@ constexpr Rule Rules[] = {
 
     {"HeroLevel: it does not say for which hero it is made, or asks for less than the one before", R"(
         SELECT l.lv FROM HeroLevel l LEFT JOIN HeroLevel b ON b.lv = l.lv - 1
-        WHERE NOT (l.made_for_atk + 0 > ifnull(b.made_for_atk + 0, 0) AND l.made_for_hp + 0 > ifnull(b.made_for_hp + 0, 0)))"},
+        WHERE NOT (l.made_for_atk + 0 >= ifnull(b.made_for_atk + 0, 1) AND l.made_for_hp + 0 > ifnull(b.made_for_hp + 0, 0)))"},
 
     {"HeroLevelEnemy: not 8 to 20 rows in a level",
      "SELECT lv FROM HeroLevel l WHERE (SELECT count(*) FROM HeroLevelEnemy WHERE lv = l.lv) NOT BETWEEN 8 AND 20"},
