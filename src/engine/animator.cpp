@@ -162,7 +162,7 @@ private:
         case Property::Filled:
             if (const Ref<Image> image = target->Get<Image>()) image->filled = value;
             return;
-        case Property::Active: return target->SetActive(sample.text == "true");
+        case Property::Active: return target->SetActive(sample.text == "true" || sample.text == "1");
         case Property::Picture:
             if (std::string *picture = PictureOf(*target); picture && *picture != sample.text) *picture = sample.text;
             return;

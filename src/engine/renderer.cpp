@@ -660,7 +660,6 @@ public:
         for (const Layer &layer : canvases) {
             const float unit = layer.canvas->unit * scale;
             view = {unit, 0, 0, -unit, middle.x, middle.y};
-            perUnit = 100 / layer.canvas->unit;
             Element(*layer.canvas->object, layer.above);
         }
         onCanvas = false;
@@ -767,7 +766,7 @@ private:
     // the order of its parts.
     void PieceOfWorld(Object &object, const Branch &above) {
         Branch own;
-        own.to = above.to * Affine::Scaled(perUnit, perUnit);
+        own.to = above.to * Affine::Scaled(PixelsInUnit, PixelsInUnit);
         Inside(object, own);
         DrawItems(above.alpha);
     }
@@ -856,7 +855,7 @@ private:
     // Sprites and labels count in units of 100 pixels everywhere, the others in the element's own.
     void DrawOnElement(Kind kind, Component &component, const Branch &own) {
         const bool inUnits = kind == Kind::Sprite || kind == Kind::Label;
-        Item item{kind, &component, inUnits ? own.to * Affine::Scaled(perUnit, perUnit) : own.to};
+        Item item{kind, &component, inUnits ? own.to * Affine::Scaled(PixelsInUnit, PixelsInUnit) : own.to};
         if (kind == Kind::Sprite) item.picture = Pictures::Find(static_cast<Sprite &>(component).picture);
         Draw(item, own.alpha);
     }
@@ -895,8 +894,6 @@ private:
     WalkPrefetcher prefetcher{sizeof(Sprite)};
     std::vector<Layer> canvases;
     bool onCanvas = false;
-    // What a unit of the world is on the canvas that is drawn.
-    float perUnit = 100;
     Ref<Rect> held;
 };
 

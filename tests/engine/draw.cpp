@@ -345,6 +345,13 @@ TEST(Trails, BeginAnewWhenTheyAreReused) {
     EXPECT_EQ(trail->points.size(), 1u) << "old points go";
 }
 
+TEST(Cameras, ASpriteOnACanvasOfWorldUnitsIsAsLargeAsOnAnyOther) {
+    Build(R"(<Canvas unit="100"><Rect><Sprite picture="square" colour="#FF0000" size="2 2"/></Rect></Canvas>)");
+    const Seen seen;
+    EXPECT_EQ(seen.At(90, 90), "red");
+    EXPECT_NE(seen.At(110, 110), "red");
+}
+
 TEST(Cameras, ConvertBetweenScreenWorldAndCanvas) {
     const Ref<Camera> camera = Build(R"(<Camera tag="MainCamera" size="4.8" at="10 20"/>)")->Get<Camera>();
     EXPECT_EQ(Camera::ScreenToWorld({540, 960}), (Vec2{10, 20}));
