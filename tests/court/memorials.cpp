@@ -8,6 +8,9 @@ namespace {
 
 class WithoutHall : public EveryOption {
 protected:
+    // There is no field for a foreign war.
+    WithoutHall() { screenHooks.showBattlefield.Clear(); }
+
     bool PresentAndPress(HallNote note, int index, Texts &told) override {
         HallNote::Add(note);
         const bool hasEnded = Press(note, index).has_value();

@@ -13,7 +13,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 class EmpCity : public BaseModel {
 public:
     // The values of `status`.
-    static constexpr int Waiting = -1, Attacked = 0, Held = 1;
+    static constexpr int Lost = -2, Waiting = -1, Attacked = 0, Held = 1;
 
     int city_id = 0;
     // The defence level that is played for it.
@@ -31,7 +31,8 @@ public:
     int food_reward = 0, gold_reward = 0;
     float food_tax = 0, gold_tax = 0;
     int status = Waiting, locked = 1;
-    float prog_time = 0, def_time = 0;
+    // The seconds of its siege that the list of cities has counted, and those that it counts towards.
+    float prog_time = 0, def_time = 600;
     std::string build_at, def_at;
     // Why it came under attack.
     std::string reason;

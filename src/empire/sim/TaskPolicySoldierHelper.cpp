@@ -122,10 +122,14 @@ int TaskPolicySoldierHelper::PolicySoldierToFarmer() {
     return 1;
 }
 
+void TaskPolicySoldierHelper::RaiseSoldiers() {
+    if (!FoundMissingArmy()) PolicyFarmerToSoldier();
+}
+
 void TaskPolicyPowerHelper::OnPower() {
     ProcessRecorder::Clean();
     Narrate("准备招兵买马加强防护！");
-    if (!FoundMissingArmy()) TaskPolicySoldierHelper::PolicyFarmerToSoldier();
+    TaskPolicySoldierHelper::RaiseSoldiers();
     ProcessRecordsController::Get()->Show();
 }
 

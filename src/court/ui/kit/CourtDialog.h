@@ -2,15 +2,18 @@
 #pragma once
 
 #include "foundation/ui/BaseDialogController.h"
+#include "foundation/util/CourtStatus.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 // A dialog that is destroyed when it closes, so that the next one starts from its template and reads fresh figures.
 template <class T, class Base = BaseDialogController> class CourtDialog : public Dialog<T, Base> {
 public:
-    // Lets the game go on and destroys the dialog.
+    // Destroys the dialog. The game goes on unless another one is open, such as the narration of what this one did.
     void OnClose() override {
+        const GameStatus status = CourtStatus::Get();
         Base::OnClose();
+        if (Base::IsDialogShowed()) CourtStatus::Set(status);
         Destroy(this->object);
     }
 };

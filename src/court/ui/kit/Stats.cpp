@@ -29,6 +29,17 @@ std::string Hunger() {
     return Format("<color=red>饥饿率：{0:N2}%</color>", rate);
 }
 
+// What is grown and consumed, with a remark on the latter, and the hunger.
+std::string Harvest(const std::string &remark, float hunger) {
+    return Format("生产量：{0:N0}\n消耗量：{1:N0}{2}\n饥饿率：{3:N2}%", Agro::GetFoodProduction(), Agro::GetFoodNeed(),
+                  remark, hunger);
+}
+
+// How much of what is consumed is tax; empty without one.
+std::string TaxRemark() {
+    return Purse::FoodTaxing() > 0 ? Format("(含税收{0})", Utils::FamatNumber2(Purse::FoodTaxing())) : "";
+}
+
 }  // namespace
 
 std::string Of(Line line) {
@@ -45,6 +56,8 @@ std::string Of(Line line) {
     case Line::GrainProduction: return Format("粮食产量：{0:N0}/秒 ", Agro::GetFoodProduction());
     case Line::GrainNeed: return Format("粮食消耗：{0:N0}/秒 ", Agro::GetFoodNeed());
     case Line::Hunger: return Hunger();
+    case Line::Harvest: return Harvest("", Agro::GetHungerRate(true));
+    case Line::TaxedHarvest: return Harvest(TaxRemark(), Agro::GetHungerRate(false));
     case Line::GrainTax: return Format("粮食税收：{0}/秒 ", Utils::FamatNumber(Purse::FoodTaxing()));
     case Line::GoldTax: return Format("黄金税收：{0}/秒 ", Utils::FamatNumber(Purse::GoldTaxing()));
     case Line::GoldBalance:

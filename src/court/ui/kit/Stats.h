@@ -20,6 +20,8 @@ enum class Line {
     GrainProduction,   // 粮食产量：300/秒
     GrainNeed,         // 粮食消耗：280/秒
     Hunger,            // 饥饿率：0.00%(尚有存粮), in green or red
+    Harvest,           // 生产量, 消耗量 and the real 饥饿率, in three lines
+    TaxedHarvest,      // the same with the hunger that is felt, and the tax in what is consumed
     GrainTax,          // 粮食税收：30/秒
     GoldTax,           // 黄金税收：3/秒
     GoldBalance,       // 黄金：收入…/月⏥支出：…/月, in green or red

@@ -1,0 +1,68 @@
+#include "court/ui/crisis/EmpireResourceEmptyController.h"
+
+#include "app/menus/Menus.h"
+#include "court/events/Answering.h"
+#include "court/events/DisasterHelper.h"
+#include "court/offices/GrainMinister.h"
+#include "court/ui/crisis/Measures.h"
+#include "data/player/ProcessRecorder.h"
+#include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceHelper.h"
+#include "empire/army/DefenceWeapon.h"
+#include "empire/sim/TaskPolicyWorshipHelper.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(EmpireResourceEmptyController, "ZurezaDeru.EmpireResourceEmptyController");
+
+void EmpireResourceEmptyController::Show() {
+    DisplayButtons();
+    BaseDialogController::Show();
+}
+
+void EmpireResourceEmptyController::DisplayButtons() {
+    const bool isTaxed = EmpResourceHelper::FoodTaxed() > 0 || EmpResourceHelper::GoldTaxed() > 0;
+    const bool isCityLost = EmpResourceHelper::LoseCityValue() > 0;
+    btnTax->SetActive(!isTaxed);
+    btnDefence->SetActive(isCityLost);
+    btnWeaponTrade->SetActive(isTaxed || !isCityLost);
+}
+
+void EmpireResourceEmptyController::OnTax() {
+    OffierZhiSuNeiShiTasksHelper::OnFoodTax();
+    DisplayButtons();
+}
+
+void EmpireResourceEmptyController::OnDefence() { Menus::Do("RecaptureCity"); }
+
+void EmpireResourceEmptyController::OnChallenge() {
+    Menus::Do("ChallengeInfoController");
+    DisplayButtons();
+}
+
+void EmpireResourceEmptyController::OnWeaponTrade() {
+    if (DefenceWeapon::IsBuildWeaponsFactory()) DisplayButtons();
+    else Announce("兵器厂还没激活！");
+}
+
+void EmpireResourceEmptyController::OnWorship() {
+    ProcessRecorder::Clean();
+    TaskPolicyWorshipHelper::WorshipSystem();
+    ShowNarration();
+    Measures::BackToTasks();
+    OnClose();
+}
+
+void EmpireResourceEmptyController::OnRelief() {
+    ProcessRecorder::Clean();
+    if (EmpResource::FoodRealValue() < Measures::ReliefGrain) {
+        Menus::Do("DebitInfosAskController");
+        return;
+    }
+    DisasterHelper::OnReliefPeoplePerform();
+    ShowNarration();
+    Measures::BackToTasks();
+    OnClose();
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

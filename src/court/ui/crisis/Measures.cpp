@@ -1,0 +1,54 @@
+#include "court/ui/crisis/Measures.h"
+
+#include "app/menus/Menus.h"
+#include "court/events/Answering.h"
+#include "data/player/ProcessRecorder.h"
+#include "data/purse/EmpResource.h"
+#include "empire/records/HallDebit.h"
+#include "empire/records/Narration.h"
+#include "empire/sim/LogicFinanceController.h"
+#include "empire/sim/PolicyCourse.h"
+#include "empire/sim/TaskPolicyHelper.h"
+#include "engine/format.h"
+#include "foundation/ui/ProcessRecordsController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+void Measures::WaterSystem() {
+    ProcessRecorder::Clean();
+    TaskPolicyAgroHelper::PolicyWaterSystem();
+    Narrate("已完成任务！");
+    ShowNarrationFiltered();
+}
+
+void Measures::Expand() {
+    ProcessRecorder::Clean();
+    TaskPolicyAgroHelper::PolicyLandIncrease();
+    ShowNarrationFiltered();
+}
+
+void Measures::Policy(OfficerTaskType policy) {
+    ProcessRecorder::Clean();
+    PolicyCourse::CarryOut(policy);
+    ShowNarration();
+}
+
+void Measures::GrainLoan() {
+    ProcessRecorder::Clean();
+    if (EmpResource::FoodRealValue() < ReliefGrain) {
+        Narrate("发现国库粮草库存不足,启动借贷流程");
+        HallDebit::OnRandomDebit(ReliefGrain, 0);
+    }
+    NarrateOrder("开始施行扩建耕地政策！");
+    LogicFinanceController::AddFoodStore(ReliefGrain);
+    NarrateOrder(Format("已赈灾{0}粮草", ReliefGrain));
+    ShowNarrationFiltered();
+}
+
+void Measures::BackToTasks() {
+    Menus::Do("TaskInfoController");
+    if (const Ref<ProcessRecordsController> narration = ProcessRecordsController::Current())
+        narration->object->SetLastSibling();
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

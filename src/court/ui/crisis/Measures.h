@@ -1,0 +1,27 @@
+// What the emperor can order when things run short. Each empties the narration, acts, and opens the narration.
+#pragma once
+
+#include "data/ModeServices.h"
+#include "data/modes/CourtTypes.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+namespace Measures {
+
+// Builds water works.
+void WaterSystem();
+// Extends the farmland.
+void Expand();
+// Carries out any other policy, with every line of its bookkeeping.
+void Policy(OfficerTaskType policy);
+// Fills the people's store with grain, which is borrowed when the treasury is short of it.
+void GrainLoan();
+// Opens the task board, below the narration that has just begun.
+void BackToTasks();
+
+// The grain of a loan or a relief.
+constexpr float ReliefGrain = 100'000;
+
+}  // namespace Measures
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -1,0 +1,176 @@
+#include "court/ui/founding/ChooseThingController.h"
+
+#include <algorithm>
+#include <string>
+#include <string_view>
+
+#include "app/ads/AdHelper.h"
+#include "app/ads/AdTypes.h"
+#include "court/events/Answering.h"
+#include "court/ui/founding/ChooseEmpireController.h"
+#include "court/ui/founding/ChooseOfficerController.h"
+#include "court/ui/founding/ItemViewThing.h"
+#include "data/modes/CourtTypes.h"
+#include "data/player/EmpUser.h"
+#include "data/purse/BlockPropType.h"
+#include "data/purse/EmpResourceHelper.h"
+#include "empire/records/LoginHelper.h"
+#include "empire/sim/GameController.h"
+#include "engine/format.h"
+#include "engine/time.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/Utils.h"
+
+namespace Orvane::Game::Lumbrell::Choose {
+
+COMPONENT_NAMED(ChooseThingController, "Choose.ChooseThingController");
+
+namespace {
+
+constexpr int PlainPicks = 3, PicksAfterVideo = 5;
+constexpr float RichStore = 10'000'000;
+
+// What a mine of one's own may bring.
+const std::vector<BlockPropType> typeList = {
+    BlockPropType::PlantLonicera,        BlockPropType::PlantAdonis,
+    BlockPropType::PlantGinseng,         BlockPropType::PlantHerb,
+    BlockPropType::GeneralWine,          BlockPropType::GeneralMeat,
+    BlockPropType::TreasureCrystalWhite, BlockPropType::TreasureCrystalPurple,
+    BlockPropType::TreasureCrystalGreen, BlockPropType::TreasureCrystalYellow,
+};
+
+// Grants a few random lots of goods.
+void GrantFinds(HallThingAble find) {
+    constexpr int MostLots = 9, SmallestLot = 10, LargestLot = 99;
+    for (int lots = ZurezaDeru::Between(1, MostLots); lots > 0; --lots) {
+        find.num = float(ZurezaDeru::Between(SmallestLot, LargestLot));
+        find.sub_type = Random::Pick(typeList);
+        find.display = 1;
+        EmpResourceHelper::AddThing(find);
+    }
+}
+
+// Grants one pick.
+void Grant(const HallThingAble &thing) {
+    switch (thing.sub_type) {
+    case BlockPropType::PeopleOfficer: ChooseThingController::isOfficer = true; break;
+    case BlockPropType::ExtraMiner: GrantFinds(thing); break;
+    case BlockPropType::ExtraHonestUpright:
+        EmpUser::Data().hon = 1;
+        EmpUser::Update();
+        break;
+    case BlockPropType::ExtraPeopleAreRich:
+        EmpResourceHelper::SetPeopleStoreFood(RichStore);
+        EmpResourceHelper::SetPeopleStoreGold(RichStore);
+        break;
+    default: EmpResourceHelper::AddThing(thing);
+    }
+}
+
+// What all picks add to one of the nation's figures.
+float Sum(float HallThingAble::*figure) {
+    float sum = 0;
+    for (const HallThingAble &thing : ChooseThingController::things) sum += thing.*figure;
+    return sum;
+}
+
+// Adds the picks to the nation's figures; science also makes more of the land arable.
+void RaisePowers() {
+    const float science = Sum(&HallThingAble::st);
+    if (science > 0) {
+        EmpUser::Data().lur *= 1 + science;
+        EmpUser::Update();
+    }
+    EmpUser::PowerUpdate(Sum(&HallThingAble::civil), Sum(&HallThingAble::pow), Sum(&HallThingAble::hon), science,
+                         Sum(&HallThingAble::biz), Sum(&HallThingAble::ap));
+}
+
+// An amount with the last pick of its kind on top.
+float WithPick(float held, BlockPropType kind) {
+    float shown = held;
+    for (const HallThingAble &thing : ChooseThingController::things)
+        if (thing.sub_type == kind) shown = held + thing.num;
+    return shown;
+}
+
+// The names of the picks, each followed by a separator.
+std::string Names(std::string_view separator) {
+    std::string names;
+    for (const HallThingAble &thing : ChooseThingController::things) names += thing.name + std::string(separator);
+    return names;
+}
+
+}  // namespace
+
+void ChooseThingController::Created() {
+    CourtDialog::Created();
+    AppConfig::progressValue = 0;
+}
+
+void ChooseThingController::Show() {
+    BaseDialogController::Show();
+    things.clear();
+    list->Show<ItemViewThing>(HallThingAble::GetThings());
+    Display();
+}
+
+void ChooseThingController::Display() {
+    ThingsNum = isAd ? PicksAfterVideo : PlainPicks;
+    tip->text = isAd ? "任选以下五种资源" : "任选以下三种资源";
+    tx_picked->text = Format("已选 {0}/{1}　{2}", ThinsNum(), ThingsNum, Names(" "));
+    tx_area->text = Format("面积：{0}平方公里",
+                           Utils::FamatNumber0(WithPick(EmpResourceHelper::LandValue(), BlockPropType::MainLand)));
+    tx_popul->text =
+        Format("人口：{0}", Utils::FamatNumber0(WithPick(EmpResourceHelper::PopulValue(), BlockPropType::MainPopul)));
+}
+
+bool ChooseThingController::IsPicked(const HallThingAble &thing) {
+    return std::ranges::count(things, thing.thing_id, &HallThingAble::thing_id) > 0;
+}
+
+void ChooseThingController::AddThing(const HallThingAble &thing) {
+    if (ThinsNum() >= ThingsNum) return;
+    things.push_back(thing);
+    if (instance) instance->Display();
+}
+
+void ChooseThingController::RemoveThing(const HallThingAble &thing) {
+    std::erase_if(things, [&](const HallThingAble &picked) { return picked.thing_id == thing.thing_id; });
+    if (instance) instance->Display();
+}
+
+void ChooseThingController::OnAd() {
+    AdHelper::OnAdReward(AdUserActionType::ChooseResource, this, {}, [this] {
+        isAd = true;
+        btnAdObj->SetActive(false);
+        Display();
+    });
+}
+
+bool ChooseThingController::OnSelected() {
+    if (ThinsNum() < ThingsNum) {
+        ZurezaDeru::Announce(tip->text);
+        return false;
+    }
+    ZurezaDeru::GameController::GameReset();
+    isOfficer = false;
+    for (const HallThingAble &thing : things) Grant(thing);
+    if (isOfficer) ZurezaDeru::LoginHelper::OfficerEnroll({ZurezaDeru::BlockOfficerType::GongChengXiang});
+    RaisePowers();
+    ZurezaDeru::ChooseEmpireController::info = "您选择了" + Names(",");
+    return true;
+}
+
+void ChooseThingController::OnStartGame() {
+    if (!OnSelected()) return;
+    ChooseOfficerController::Get()->Show();
+    OnClose();
+}
+
+void ChooseThingController::OnEmpireInfo() {
+    if (!OnSelected()) return;
+    OnClose();
+    ZurezaDeru::ChooseEmpireController::Get()->Show();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Choose

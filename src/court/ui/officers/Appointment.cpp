@@ -1,0 +1,98 @@
+#include "court/ui/officers/Appointment.h"
+
+#include <optional>
+#include <utility>
+
+#include "court/events/Answering.h"
+#include "court/ui/kit/Stats.h"
+#include "empire/records/HallOfficer.h"
+#include "empire/records/HallPlace.h"
+#include "empire/records/OfficerHelper.h"
+#include "empire/sim/GameController.h"
+#include "empire/sim/LogicFinanceController.h"
+#include "engine/format.h"
+#include "foundation/util/CallIfThere.h"
+#include "foundation/util/Utils.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(Appointment, "ZurezaDeru.Appointment");
+
+void Appointment::Offer(BlockOfficerType office) {
+    constexpr float DaysInYear = 365;
+    sub_type = office;
+    const bool isHeld = HallOfficer::GetOfficer(office) != nullptr;
+    workingObj->SetActive(isHeld);
+    employObj->SetActive(!isHeld);
+    btn_onProgressObj->SetActive(false);
+    tx_progress->text = "等待分配";
+    BaseDialogController::Show();
+    const std::optional<HallPlace> seat = HallPlace::GetPlace(office);
+    if (!seat) return;
+    const OfficerInfo texts = OfficerHelper::GetOfficerInfo(office);
+    tx_title->text = texts.full_name;
+    tx_info->text = texts.info;
+    portrait->Show(office);
+    tx_foodValue->text = Format("俸禄\n{0}石/年\n<size=24>折合{1}/年（{2:N0}/日）</size>", seat->food,
+                                Utils::FamatNumber(YearsGrain()), YearsGrain() / DaysInYear);
+    tx_goldValue->text = Format("<size=32>{0}金/</size>聘请", Utils::FamatNumber0(seat->gold));
+}
+
+float Appointment::Fee() const { return HallPlace::GetPlace(sub_type).value_or(HallPlace()).gold; }
+
+float Appointment::YearsGrain() const {
+    return HallPlace::GetPlace(sub_type).value_or(HallPlace()).food * HallOfficer::GrainPerShi;
+}
+
+void Appointment::OnGold() {
+    LogicFinanceController::PayGold(FinanceType::AppointOfficer, BlockOfficerType::HuangDi, Fee());
+    Begin(PlaceOfficerSourceType::Gold);
+}
+
+void Appointment::BeginForVideo() {
+    Begin(PlaceOfficerSourceType::Ad);
+    GameController::OnOperation(OnOperationType::OnAd, BlockOfficerType::HuangDi);
+}
+
+void Appointment::Begin(PlaceOfficerSourceType source) {
+    source_type = source;
+    employObj->SetActive(false);
+    btn_onProgressObj->SetActive(true);
+    tx_progress->text = "等待任命";
+    PlayAnimator("play", 1);
+}
+
+Routine Appointment::FillBar() {
+    constexpr int Steps = 10;
+    constexpr float StepSeconds = 0.1f;
+    for (int step = 1; step <= Steps; ++step) {
+        co_await StepSeconds;
+        Stats::ShowBar(progress, tx_progressValue, float(step) / Steps, "{0:N2}%");
+    }
+    OnProgressFinished();
+}
+
+void Appointment::Seat(PlaceOfficerSourceType source, BlockOfficerType office) {
+    constexpr int LeastAbility = 80, MostAbility = 99;
+    OfficerHelper::OnCreateOfficer(source, office, float(Between(LeastAbility, MostAbility)), 0,
+                                   BlockOfficerType::HuangDi);
+}
+
+void Appointment::Finish() {
+    if (source_type == PlaceOfficerSourceType::Empty || std::exchange(isFinished, true)) return;
+    tx_progress->text = "已完成";
+    Seat(source_type, sub_type);
+}
+
+void Appointment::OnProgressFinished() {
+    Finish();
+    OnClose();
+}
+
+void Appointment::OnClose() {
+    Finish();
+    BaseDialogController::OnClose();
+    CallIfThere(std::exchange(callback, {}), true);
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru
