@@ -294,6 +294,17 @@ TEST_F(Assets, HitsChooseTheirNumbersAndTheseReturnToThePool) {
     EXPECT_EQ(small->root->LocalScale().x, 1) << "a reused number has its full size again";
 }
 
+TEST_F(Assets, ALongLineOfTheHerosDamageIsSummedUp) {
+    for (int hit = 0; hit < 100; ++hit) DamageFlashController::PushDamage({}, 1);
+    int most = 0;
+    for (int frame = 0; frame < 180; ++frame) {
+        World::Get().Frame();
+        for (const Ref<Object> &number : All([](const Object &object) { return bool(object.Get<DamageText>()); }))
+            most = std::max(most, number->Get<DamageText>()->num);
+    }
+    EXPECT_EQ(most, 91);
+}
+
 TEST_F(Assets, DamageOfTheHeroWaitsInLine) {
     DamageFlashController::PushDamage({}, 0.005f);
     DamageFlashController::PushDamage({}, 0.5f);

@@ -202,4 +202,40 @@ TEST_F(Worn, AMonsterInTheAuraStillHitsButNotInEveryStep) {
     EXPECT_LT(hits, 40);
 }
 
+TEST_F(Worn, EachHealingPieceHealsAtItsMoment) {
+    struct Case {
+        const char *code, *moment;
+        void (*happen)();
+        float share;
+    };
+    const Case cases[] = {
+        {"80037", "the blade touches", [] { AbilityHooks::bladeTouched(); }, 0.03f},
+        {"80166", "the 200th kill", [] { Do("ability kills 200"); }, 0.05f * 1.2f},
+        {"80516", "three seconds walked", [] { Do("key right 3.2"); }, 0.01f},
+        {"80416", "a chicken leg", [] { PlayerController::AddCurHP(AddHpType::Chicken, 0); }, 0.3f * 1.05f},
+    };
+    for (const Case &one : cases) {
+        HeroUser::Data().eqid_armour = 0;
+        Wear(one.code);
+        Do("hero health 1");
+        one.happen();
+        EXPECT_NEAR((HeroUser::CurrentHp() - 1) / HeroUserHelper::GetHp(), one.share, 0.002) << one.moment;
+    }
+}
+
+TEST_F(Worn, CloaksStrikeAsOftenAsTheirNotesSay) {
+    const auto inTenThousand = [](auto happens) {
+        int count = 0;
+        for (int hit = 0; hit < 10000; ++hit) count += happens();
+        return count;
+    };
+    Wear("80316");
+    EXPECT_NEAR(inTenThousand([] { return HeroUserHelper::GetCriticalType(0) == HurtType::MonsterDamageCritUp; }), 600, 80);
+    Wear("80336");
+    EXPECT_NEAR(inTenThousand([] { return AbilityHooks::isKO(); }), 200, 50);
+    Wear("80346");
+    EXPECT_EQ(inTenThousand([] { return AbilityHooks::isKO(); }), 0);
+    EXPECT_EQ(AbilityHooks::bossUpDamage(), 1.5f);
+}
+
 }  // namespace

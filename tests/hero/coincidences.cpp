@@ -100,6 +100,14 @@ TEST_F(Coincidences, AnyTwoEventsLeaveTheBattleRunningOrShowOneResult) {
     }
 }
 
+TEST_F(Coincidences, AHeroWhoFleesFromTheBossIsHeldAndHurtByTheFence) {
+    BeginWithBoss();
+    ScreenHooks::showOffer.Clear();
+    Do("key down 10");
+    EXPECT_GT(PlayerController::Position().y, -20);
+    EXPECT_LE(HeroUser::CurrentHp(), HeroUser::Hp() - HeroLevel::CurrentLevelData()->formation_atk);
+}
+
 TEST_F(Coincidences, ALateCopyOfTheLevelGivesNoFreeLevelUps) {
     const HeroLevel copy = *HeroLevel::GetLevel(1);
     HeroLevel::AddExpCur(500);

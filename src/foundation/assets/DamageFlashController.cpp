@@ -17,7 +17,7 @@ constexpr float Least = 0.01f;
 constexpr size_t LongestLine = 10;
 
 // The hits on monsters that get their number. More could not be read, and would cost more time than the battle.
-Ration hitNumbers{60, 150};
+Ration hitNumbers{40, 70};
 
 // Puts a number on the screen, if there is one.
 Ref<DamageText> ShowAt(const Ref<DamageText> &text, Vec3 point, HurtType look, int number) {

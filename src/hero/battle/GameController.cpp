@@ -49,6 +49,7 @@ void GameController::Created() {
     BattleStatus::status = GameStatus::Pause;
     AppConstant::gameType = GameSceneType::Hero;
     Layer::SetCollisionTable();
+    AddSortingLayer("Front");
     BlockCharacter::Clean();
     HeroUserHelper::Reset();
     HeroDevelopmentMaster::Reset();

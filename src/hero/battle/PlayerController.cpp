@@ -4,6 +4,7 @@
 
 #include "engine/time.h"
 #include "foundation/assets/DamageFlashController.h"
+#include "foundation/assets/Ration.h"
 #include "foundation/ui/ProgressBar.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
@@ -38,6 +39,9 @@ constexpr float MealShare = 0.3f, ChickenTalentFactor = 1.1f, BladeShare = 0.03f
 // From this share on weapons don't heal.
 constexpr float NearlyFull = 0.99f;
 constexpr float MadWarriorHp = 3;
+
+// The hits that make him flash. With one for each, a crowd would leave nothing of him but a red shape.
+Ration flashes{1, 2};
 
 // What a kind heals, before the hero's multiplier.
 float PlainHeal(AddHpType type, float rateValue) {
@@ -185,7 +189,7 @@ void PlayerController::PlayHpParticle() {
 void PlayerController::DisplayBlood() {
     if (!instance) return;
     instance->particleBlood->Play();
-    if (instance->player) instance->player->figure->Flash(Palette::Vermilion);
+    if (instance->player && flashes.Take()) instance->player->figure->Flash(Palette::Vermilion);
 }
 
 void PlayerController::OnCharacterBomb() {
