@@ -230,7 +230,8 @@ TEST_F(Worn, CloaksStrikeAsOftenAsTheirNotesSay) {
         return count;
     };
     Wear("80316");
-    EXPECT_NEAR(inTenThousand([] { return HeroUserHelper::GetCriticalType(0) == HurtType::MonsterDamageCritUp; }), 600, 80);
+    EXPECT_NEAR(inTenThousand([] { return HeroUserHelper::GetCriticalType(0) == HurtType::MonsterDamageCritUp; }), 600,
+                80);
     Wear("80336");
     EXPECT_NEAR(inTenThousand([] { return AbilityHooks::isKO(); }), 200, 50);
     Wear("80346");

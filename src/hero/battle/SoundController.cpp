@@ -1,6 +1,7 @@
 #include "hero/battle/SoundController.h"
 
 #include "engine/time.h"
+#include "foundation/ModeHooks.h"
 #include "foundation/ui/AudioController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -22,6 +23,7 @@ bool IsDue(double &moment, float seconds) {
 }  // namespace
 
 void SoundController::FirstFrame() {
+    ModeHooks::soundStarted();
     Every(QueueSeconds, QueueSeconds, [this] { PlayQueued(); });
 }
 
