@@ -2,6 +2,7 @@
 #include "app/ads/Ad.h"
 #include "app/platform/AppVersion.h"
 #include "server/api.h"
+#include "server/hero_deeds.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -68,6 +69,7 @@ AdResultModel ReportAd(Call &call) {
     ad.code_id = call.Text("code_id");
     ad.ecpm = call.Text("ecpm");
     call.db.Insert(ad);
+    CountDeed(call, Deed::WatchVideo);
     AdResultModel reply;
     reply.adn_type = AdSource(ad.adn_type);
     return reply;

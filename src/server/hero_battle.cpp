@@ -1,14 +1,16 @@
 // The hero's battle: the copy of a level that a run begins with, and the report that it ends with.
 #include "engine/json.h"
+#include "hero/campaign/Energy.h"
 #include "hero/data/HeroLevel.h"
 #include "server/endpoint.h"
+#include "server/hero_deeds.h"
 #include "server/hero_pieces.h"
 
 namespace Orvane::Game::Lumbrell {
 
 namespace {
 
-constexpr int FullEnergy = 30, MostPieces = 200;
+constexpr int MostPieces = 200;
 constexpr double LongestRun = 1e7;
 
 // A run as it was reported; its status is 0 when lost, 1 when won and 2 when left.
@@ -37,7 +39,7 @@ Hero::HeroLevel LevelOf(Call &call) {
 // The moment from which energy grows back: the stored one, or now while it is full.
 int EnergyTime(Call &call) {
     const int stored = int(call.Player().Int("SELECT updated_at FROM EmpResource WHERE prop_type = ? AND num < ?",
-                                             BlockPropType::MainEnergy, FullEnergy));
+                                             BlockPropType::MainEnergy, Hero::Energy::Full));
     return stored > 0 ? stored : call.Now();
 }
 
@@ -79,6 +81,8 @@ Hero::HeroEquipments PassLevel(Call &call) {
                       .play_d = call.PlayDay(),
                       .created_at = call.Now()};
     call.db.Insert(run);
+    CountDeed(call, Deed::PlayLevel);
+    CountDeed(call, Deed::Kill, run.killed);
     Hero::HeroEquipments reply;
     reply.list = GiveDroppedPieces(call);
     return reply;

@@ -6,7 +6,7 @@
 namespace Orvane::Game::Lumbrell {
 
 // The numbers are stored.
-ENUM(Deed, UpgradePiece = 1, OpenBox = 2, WatchVideo = 3, PlayLevel = 4, Kill = 5, GainGold = 6)
+ENUM(Deed, UpgradePiece = 1, OpenBox = 2, WatchVideo = 3, PlayLevel = 4, Kill = 5)
 
 // Notes that the caller has done something so many times today.
 void CountDeed(Call &call, Deed deed, int times = 1);

@@ -14,4 +14,13 @@ inline Hook<void(std::function<void(bool)>)> getHeroEquipments{
 // Upable while a step of the tree can be paid, else Empty.
 inline Hook<HeroUpgradeType()> developmentStatus;
 
+// ---- For the tasks' counts without a server
+// The mystery boxes of this play day.
+inline Hook<int()> boxesOpenedToday;
+// The indexes of the highest step that is bought.
+struct Step {
+    int main_index = 0, master_index = 0;
+};
+inline Hook<Step()> highestStep;
+
 }  // namespace Orvane::Game::Lumbrell::Hero::BagHooks

@@ -2,7 +2,6 @@
 
 #include <cstdlib>
 
-#include "app/menus/Menus.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
 #include "engine/draw.h"
@@ -11,6 +10,7 @@
 #include "foundation/util/Utils.h"
 #include "hero/battle/GameController.h"
 #include "hero/campaign/TopUIHelper.h"
+#include "hero/daily/GoldInfoController.h"
 #include "hero/data/HeroUser.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -70,7 +70,7 @@ void TopUIController::DisplayEnergyCountDownLable(int next_updated_at, int now_a
     Write(tx_countdown, left > 0 ? Format("{0:D2}:{1:D2}", left / Minute, left % Minute) : "");
 }
 
-void TopUIController::OnGetGold() { Menus::Do("GoldInfoController"); }
+void TopUIController::OnGetGold() { GoldInfoController::Get()->Show(); }
 
 Vec2 TopUIController::GoldPos(bool isWorld) {
     if (!instance || !instance->tf_goldPos) return {};

@@ -43,7 +43,8 @@ private:
     // Seconds for one point.
     int Interval() const;
 
-    float timeCount = 0;
+    // Seconds since the last look at the energy; the first comes at once.
+    float timeCount = 1;
     // The stored time of the last point as it was last read, and that of the last request that failed.
     static inline int energy_updated_at = -1, failedAt = 0;
 };

@@ -5,10 +5,11 @@
 
 namespace Orvane::Game::Lumbrell::Hero::HeroLevelHelper {
 
-void GetHeroLevel(int lv, Callback callback) {
+void GetHeroLevel(int lv, Callback callback, const std::optional<Ref<Entity>> &asker) {
     HttpFields fields = BaseHttpHelper::DebugFields();
     fields.emplace_back("lv", std::to_string(lv));
-    BaseHttpHelper::HttpMethod("hero_level/get", fields, [callback = std::move(callback)](const std::string &text) {
+    BaseHttpHelper::Ask("hero_level/get", fields, [callback = std::move(callback), asker](const std::string &text) {
+        if (asker && !*asker) return;
         HeroLevel level;
         if (BaseHttpHelper::IsNothing(text) || !Json::Read(text, level)) return callback(std::nullopt);
         if (level.error_code >= 0) {

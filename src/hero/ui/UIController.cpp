@@ -3,6 +3,7 @@
 #include "app/GameMaster.h"
 #include "app/ads/RewardAdManager.h"
 #include "app/menus/MainButton.h"
+#include "app/menus/Menus.h"
 #include "data/player/EmpUser.h"
 #include "engine/draw.h"
 #include "engine/format.h"
@@ -105,6 +106,7 @@ void UIController::OnHeroHero() { GameMaster::ToHero(GameSceneType::HeroHero); }
 void UIController::OnHeroBattlefield() { GameMaster::ToHero(GameSceneType::HeroBattlefield); }
 void UIController::OnShowWeaponList() { MenuActions::OnHeroWeaponList(); }
 void UIController::OnShowResourceInfo() { MenuActions::OnShowResourceInfo(); }
+void UIController::OnMysteryBox() { Menus::Do("HeroEquipmentMysteryBoxController"); }
 void UIController::CheckSign() { CampaignHooks::getSignReward(); }
 
 void UIController::OnSign() {

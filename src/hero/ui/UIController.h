@@ -39,6 +39,7 @@ public:
     void OnHeroBattlefield();
     void OnShowWeaponList();
     void OnShowResourceInfo();
+    void OnMysteryBox();
     void OnSign();
     void CheckSign();
 
@@ -48,7 +49,8 @@ public:
     Ref<Object> tf_background, tf_playerContent, tf_goldPos, objGoldUIPrefab;
 
     FIELDS(senceType, animator, tx_id, tf_background, tf_playerContent, tf_goldPos, objGoldUIPrefab)
-    METHODS(OnHeroMain, OnHeroHero, OnHeroBattlefield, OnShowWeaponList, OnShowResourceInfo, OnSign, CheckSign)
+    METHODS(OnHeroMain, OnHeroHero, OnHeroBattlefield, OnShowWeaponList, OnShowResourceInfo, OnMysteryBox, OnSign,
+            CheckSign)
 
 private:
     // Sends the coins off, one after the other.

@@ -1,0 +1,56 @@
+#include "hero/campaign/HeroLevelBookController.h"
+
+#include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceAddHelper.h"
+#include "engine/tween.h"
+#include "foundation/ui/Toast.h"
+#include "foundation/util/CallIfThere.h"
+#include "hero/campaign/HeroHttpHelper.h"
+#include "hero/campaign/HeroRegionController.h"
+#include "hero/data/HeroLevel.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+COMPONENT_NAMED(HeroLevelBookController, "Hero.HeroLevelBookController");
+
+namespace {
+
+// Takes the server's count of books, marks the region's as taken, and answers how many are new.
+int BookBooks(RegionType region, int held) {
+    const int before = ToInt(EmpResource::GetResourceNum(BlockPropType::MainBookWar, 0));
+    HeroLevel::UpdateBook(held, region);
+    EmpResourceAddHelper::UpdateItem(BlockPropType::MainBookWar, float(held), -1);
+    CallIfThere(HeroRegionController::Get(), &HeroRegionController::GetData);
+    return held - before;
+}
+
+}  // namespace
+
+void HeroLevelBookController::Show(const HeroRegion &region, Callback claimed) {
+    Show();
+    level = region;
+    callback = std::move(claimed);
+    Tweens::PauseAll();
+    ShowOffer({{BlockPropType::MainBookWar, 1}});
+}
+
+std::function<void(bool)> HeroLevelBookController::Claim() {
+    return [self = Ref(this), region = level.region_type, claimed = callback](bool isAd) {
+        HeroHttpHelper::GetBook(region, isAd, [=](Book &reply) {
+            const int gained = BookBooks(region, reply.book);
+            CallIfThere(claimed, true);
+            if (self && isAd) return self->Display(gained);
+            Toast::Show("领取成功", 2);
+            if (self) self->OnClose();
+        });
+    };
+}
+
+void HeroLevelBookController::Display(int books) { ShowResult({{BlockPropType::MainBookWar, books}}); }
+
+void HeroLevelBookController::OnClose() {
+    Tweens::ResumeAll();
+    Sheet::OnClose();
+}
+
+}  // namespace Orvane::Game::Lumbrell::Hero

@@ -1,0 +1,36 @@
+#include "hero/campaign/ItemViewRegionProgress.h"
+
+#include "foundation/ui/Toast.h"
+#include "hero/campaign/HeroLevelKeyController.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+COMPONENT_NAMED(ItemViewRegionProgress, "Hero.ItemViewRegionProgress");
+
+void ItemViewRegionProgress::LoadData(const HeroLevel &row) {
+    level = row;
+    object->name = "key" + std::to_string(row.lv);
+    SetActive(true);
+    if (row.status < 1) {
+        im_key->picture = DisabledPicture;
+        return SetValue(row.locked > 0 ? Locked : ToPlay);
+    }
+    im_key->picture = row.key < 1 ? KeyPicture : TakenPicture;
+    SetValue(Passed);
+}
+
+void ItemViewRegionProgress::SetValue(Value value) {
+    im_progress->picture = value == Passed ? sp_progress : sp_progressDisable;
+    tx_lvStatus->text = value == ToPlay ? level->name : "";
+    im_progressStatus->SetActive(value == ToPlay);
+}
+
+void ItemViewRegionProgress::OnClickKey() {
+    if (!level || level->status < 1) return Toast::Show("未解锁关卡！", 2);
+    if (level->key > 0) return Toast::Show("已领取！", 2);
+    HeroLevelKeyController::Get()->Show(*level, [self = Ref(this)](bool) {
+        if (self) self->LoadData(HeroLevel::GetLevel(self->level->lv).value());
+    });
+}
+
+}  // namespace Orvane::Game::Lumbrell::Hero
