@@ -25,10 +25,15 @@ void ListView::Fill(int length, std::function<std::string(int index)> templateOf
 
 void ListView::SetCount(int length) {
     count = length;
-    rows->SetHeight(float((count + columns - 1) / columns) * pitch);
+    rows->SetHeight(float((count + columns - 1) / columns) * pitch + unfoldedBy);
     rows->at.y = std::clamp(rows->at.y, 0.f, std::max(0.f, rows->Height() - GetRect()->Height()));
     emptyHint->SetActive(count == 0);
     Follow();
+}
+
+void ListView::Unfold(int index, float moreHeight) {
+    unfolded = index;
+    unfoldedBy = index < 0 ? 0 : moreHeight;
 }
 
 void ListView::ToTop() {
@@ -52,7 +57,7 @@ void ListView::LateFrame() { Follow(); }
 
 void ListView::Follow() {
     const float scrolled = std::max(0.f, rows->at.y);
-    const int first = std::max(0, int(scrolled / pitch) - SpareLines) * columns;
+    const int first = std::max(0, int((scrolled - unfoldedBy) / pitch) - SpareLines) * columns;
     const int end = std::min(count, (int((scrolled + GetRect()->Height()) / pitch) + 1 + SpareLines) * columns);
     std::erase_if(cells, [&](const auto &entry) {
         const bool left = entry.first < first || entry.first >= end;
@@ -72,7 +77,9 @@ void ListView::MakeCell(int index) {
     const float across = (float(index % columns) + 0.5f) / float(columns);
     rect->anchor.min = rect->anchor.max = {across, 1};
     rect->pivot = {0.5f, 0.5f};
-    rect->at = {0, -float(index / columns) * pitch - rect->Height() / 2};
+    if (index == unfolded) rect->SetHeight(rect->Height() + unfoldedBy);
+    const float top = float(index / columns) * pitch + (index > unfolded ? unfoldedBy : 0);
+    rect->at = {0, -top - rect->Height() / 2};
     made->SetActive(true);
     load(made, index);
 }

@@ -35,6 +35,8 @@ public:
     void Query(const std::string &from, const std::string &order, Values... values);
     // Makes the list longer or shorter and keeps the cells that stand.
     void SetCount(int rows);
+    // Gives the cell of one row more height, or with -1 none. For lists of one column; fill the list after it.
+    void Unfold(int index, float moreHeight);
     // The number of rows, in view or not.
     int Count() const { return count; }
     // Scrolls to the first row.
@@ -63,7 +65,8 @@ private:
     // Makes, places and loads the cell of a row.
     void MakeCell(int index);
 
-    int count = 0;
+    int count = 0, unfolded = -1;
+    float unfoldedBy = 0;
     Loader load;
     std::function<std::string(int index)> cellOf;
     std::map<int, Ref<Object>> cells;

@@ -1,0 +1,64 @@
+// The panel of the relief: the oldest request, and how much of it to grant.
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "empire/records/HallDisaster.h"
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+class ItemViewDisaster : public BaseItemView {
+public:
+    // Opens the granaries and gives true, or proposes a loan when the treasury is short of grain.
+    static bool RelieveOrBorrow();
+
+    // Shows the oldest open request.
+    void Show();
+    // Shows a request, or that there is none.
+    void Show(const std::optional<HallDisaster> &request);
+    // Writes the grain that would be granted.
+    void OnFoodValueChanged(float value);
+    // Writes the gold that would be granted, which is no more than the treasury has.
+    void OnGoldValueChanged(float value);
+    // Grants a step more of the grain.
+    void OnAdd();
+    // Grants a step less of it.
+    void OnSubtract();
+    // Begins the grant.
+    void OnPay();
+    // Pays it and tells of it, at the end of the clip.
+    void OnPayYes();
+    // Refuses the request.
+    void OnPayNo();
+    // Asks the ministers for a request.
+    void OnDisasterBtn();
+    // Hands out the standard relief.
+    void OnReliefPeople();
+    // Takes the panel away.
+    void OnClose() { Destroy(object); }
+
+    // Called whenever another request is on show.
+    std::function<void()> shown;
+
+    Ref<Text> tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue;
+    Ref<Slider> sl_progressFood, sl_progressGold;
+    Ref<Object> progressFoodObj, progressGoldObj, btnsObj, disasterBtn;
+
+    MORE_FIELDS(BaseItemView, tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, sl_progressFood,
+                sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn)
+    METHODS(OnFoodValueChanged, OnGoldValueChanged, OnAdd, OnSubtract, OnPay, OnPayYes, OnPayNo, OnDisasterBtn,
+            OnReliefPeople)
+
+private:
+    // Draws the request, with the sliders at what the treasury can pay.
+    void Display();
+    // Deletes the request and shows the next.
+    void Settle();
+
+    std::optional<HallDisaster> disaster;
+};
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -1,0 +1,139 @@
+#include "court/ui/desk/ItemViewTax.h"
+
+#include <algorithm>
+#include <string>
+
+#include "court/ui/kit/Stats.h"
+#include "data/modes/CourtTypes.h"
+#include "data/player/ProcessRecorder.h"
+#include "data/purse/BlockPropType.h"
+#include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceHelper.h"
+#include "empire/records/HallTaskPolicy.h"
+#include "empire/records/TaskHelper.h"
+#include "empire/sim/LogicAgroProductivityController.h"
+#include "empire/sim/LogicFinanceController.h"
+#include "engine/format.h"
+#include "foundation/ui/ProcessRecordsController.h"
+#include "foundation/ui/Toast.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/Utils.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(ItemViewTax, "ZurezaDeru.ItemViewTax");
+
+namespace {
+
+constexpr float Levy = 1'000'000, ProposedRate = 0.1f, RateStep = 0.05f;
+
+// What the land bears. The simulation's production is the tax itself once there is one, so no rate can be taken of it.
+float Production() { return LogicAgroProductivityController::ResetFoodGrow(); }
+
+// The tax in force as a share of that.
+float Rate() { return Stats::Share(EmpResource::Get(BlockPropType::MainFood).value().grow, Production()); }
+
+// Says for how long the people can eat from their store.
+std::string StoreLasts() {
+    const float eatenInMonth =
+        EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() * float(AppConstant::daySecond);
+    const float store = LogicFinanceController::FoodStore();
+    if (store <= 0) return "民间已无存粮，此时征税，百姓立刻挨饿！";
+    return Format("眼下的存粮，约够百姓吃{0:N1}个月。", Stats::Share(store, eatenInMonth));
+}
+
+}  // namespace
+
+void ItemViewTax::SetTax(float share) {
+    EmpResource grain = EmpResource::Get(BlockPropType::MainFood).value();
+    grain.grow = Production() * share;
+    EmpResource::Update(grain);
+    HallTaskPolicy::Activation(OfficerTaskType::PolicyTaxIncreaseIncome);
+}
+
+void ItemViewTax::Show(int tab) {
+    SetActive(true);
+    isProgressing = false;
+    OnTab(tab);
+}
+
+void ItemViewTax::OnTab(int tab) {
+    if (isProgressing) return Toast::Show("正在执行中...", 2);
+    const bool isRate = tab == 0;
+    Stats::SelectTab(tabBtns, isRate ? 0 : 1);
+    contentRate->SetActive(isRate);
+    contentOnce->SetActive(!isRate);
+    DisplayProgress();
+    DefaultTaxValue();
+    Display();
+}
+
+void ItemViewTax::DisplayProgress() { tax_progress->SetSilently(Rate() > 0 ? Rate() : ProposedRate); }
+
+void ItemViewTax::DefaultTaxValue() {
+    for (const Ref<Slider> &slider : {tax_food_once_progress, tax_gold_once_progress}) {
+        slider->high = Levy;
+        slider->SetSilently(Levy);
+    }
+}
+
+void ItemViewTax::Display() {
+    tx_tip->text = contentRate->IsActiveSelf() ? Format("按生产力征收！\n当前税率为：{0:N0}%", Rate() * 100)
+                                               : "按次征收，一次性征收多少！";
+    tx_areaValue->text = Format("面积：{0:N0}<size=28>(平方公里)</size>", EmpResourceHelper::LandValue());
+    tx_prodValue->text = Format("生产力：{0:N0}<size=28>(秒)</size>", Production());
+    tx_info->text = Format("征收税率：{0:N0}%\n饥饿指数：{1:N0}%", tax_progress->value * 100,
+                           LogicAgroProductivityController::GetHungerRate(true));
+    tx_foodValue->text =
+        Format("民间储粮：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::FoodStore()));
+    tx_goldValue->text =
+        Format("民间黄金：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::GoldStore()));
+    tx_food_progress_value->text = Format("{0}斤", Utils::FamatNumber(tax_food_once_progress->value));
+    tx_gold_progress_value->text = Format("{0}两", Utils::FamatNumber(tax_gold_once_progress->value));
+    tx_progress_value->text = Format("征收:{0:N0}/秒", Production() * tax_progress->value);
+    tx_lasts->text = StoreLasts();
+}
+
+void ItemViewTax::OnAdd() { tax_progress->Set(std::min(tax_progress->value + RateStep, 1.f)); }
+
+void ItemViewTax::OnSubtract() {
+    // A remainder of rounding would count as a tax, and stop the people's harvest.
+    constexpr float Remainder = 0.001f;
+    const float lowered = tax_progress->value - RateStep;
+    tax_progress->Set(lowered < Remainder ? 0 : lowered);
+}
+
+void ItemViewTax::OnTax() {
+    btnTaxObj->SetActive(false);
+    isOnTaxOnce = false;
+    PlayAnimator("play", 1);
+}
+
+void ItemViewTax::OnTaxOnce() {
+    btnTaxOnceObj->SetActive(false);
+    isProgressing = isOnTaxOnce = true;
+    PlayAnimator("play", 1);
+    TaskHelper::TaxTasksFinished();
+}
+
+void ItemViewTax::OnProgressFinshed() {
+    if (isOnTaxOnce) OnTaxOnceFinshed();
+    else OnTaxFinshed();
+    btnTaxObj->SetActive(true);
+    btnTaxOnceObj->SetActive(true);
+    Display();
+}
+
+void ItemViewTax::OnTaxFinshed() {
+    SetTax(tax_progress->value);
+    Toast::Show("已完成税率设置！", 2);
+}
+
+void ItemViewTax::OnTaxOnceFinshed() {
+    isProgressing = false;
+    ProcessRecorder::Clean();
+    LogicFinanceController::GetTax(Levy, true);
+    ProcessRecordsController::Get()->Show([](bool) {});
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

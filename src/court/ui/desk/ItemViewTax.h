@@ -1,0 +1,61 @@
+// The panel of the grain tax: a rate on one tab, a single levy on the other.
+#pragma once
+
+#include <vector>
+
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+class ItemViewTax : public BaseItemView {
+public:
+    // Sets the grain tax to a share of what the land bears, and notes that as a policy.
+    static void SetTax(float share);
+
+    // Shows the panel on a tab.
+    void Show(int tab = 0);
+    // Changes to the rate (0) or the levy, unless a levy is running.
+    void OnTab(int tab);
+    // Writes the figures for the sliders as they stand.
+    void Display();
+    // Raises the rate by a step.
+    void OnAdd();
+    // Lowers it by a step.
+    void OnSubtract();
+    // Begins to put the rate into force.
+    void OnTax();
+    // Begins the levy.
+    void OnTaxOnce();
+    // Carries out what was begun, at the end of the clip.
+    void OnProgressFinshed();
+    // Takes the panel away.
+    void OnClose() { Destroy(object); }
+
+    std::vector<Ref<Image>> tabBtns;
+    Ref<Object> contentRate, contentOnce, btnTaxObj, btnTaxOnceObj;
+    Ref<Text> tx_tip, tx_areaValue, tx_prodValue, tx_info, tx_progress_value, tx_foodValue, tx_goldValue;
+    Ref<Text> tx_food_progress_value, tx_gold_progress_value;
+    // Says how long the people's store would last.
+    Ref<Text> tx_lasts;
+    Ref<Slider> tax_progress, tax_food_once_progress, tax_gold_once_progress;
+
+    MORE_FIELDS(BaseItemView, tabBtns, contentRate, contentOnce, btnTaxObj, btnTaxOnceObj, tx_tip, tx_areaValue,
+                tx_prodValue, tx_info, tx_progress_value, tx_foodValue, tx_goldValue, tx_food_progress_value,
+                tx_gold_progress_value, tx_lasts, tax_progress, tax_food_once_progress, tax_gold_once_progress)
+    METHODS(OnTab, Display, OnAdd, OnSubtract, OnTax, OnTaxOnce, OnProgressFinshed)
+
+private:
+    // Sets the rate's slider to the tax in force.
+    void DisplayProgress();
+    // Sets the levy's sliders to its amount.
+    void DefaultTaxValue();
+    // Puts the rate into force.
+    void OnTaxFinshed();
+    // Takes the levy and tells of it.
+    void OnTaxOnceFinshed();
+
+    bool isProgressing = false, isOnTaxOnce = false;
+};
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

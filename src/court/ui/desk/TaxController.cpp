@@ -1,0 +1,12 @@
+#include "court/ui/desk/TaxController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(TaxController, "ZurezaDeru.TaxController");
+
+void TaxController::Show(TaxType taxType) {
+    BaseDialogController::Show();
+    itemViewTax->OnTab(int(taxType));
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

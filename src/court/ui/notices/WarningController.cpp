@@ -1,0 +1,17 @@
+#include "court/ui/notices/WarningController.h"
+
+#include <utility>
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(WarningController, "ZurezaDeru.WarningController");
+
+void WarningController::Show(const std::string &title, const std::string &info) {
+    SetActive(true);
+    tx_title->text = title;
+    tx_info->text = info;
+    tx_tips->text = std::exchange(Tips, {});
+    PlayAnimator("play", 1);
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

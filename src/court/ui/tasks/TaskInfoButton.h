@@ -1,0 +1,30 @@
+// A remedy that the dialog of the empire's security offers.
+#pragma once
+
+#include "data/modes/CourtOptions.h"
+#include "data/modes/CourtTypes.h"
+#include "engine/ui.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+class TaskInfoButton : public Component {
+public:
+    // Shows a remedy.
+    void Display(const TaskinfoData &remedy);
+    // The same, as lists call it.
+    void LoadData(const TaskinfoData &remedy) { Display(remedy); }
+    // Closes the dialog in which it stands, and carries the remedy out.
+    void OnClick();
+    // Carries out a remedy, and settles the land's figures and the security task.
+    static void FoodHandle(OfficerTaskType kind);
+
+    Ref<Text> tx_name, tx_info;
+
+    FIELDS(tx_name, tx_info)
+    METHODS(OnClick)
+
+private:
+    TaskinfoData data{};
+};
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

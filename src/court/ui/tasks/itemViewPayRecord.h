@@ -1,0 +1,22 @@
+// A payment in the ledger.
+#pragma once
+
+#include "empire/records/HallFinance.h"
+#include "engine/ui.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+class itemViewPayRecord : public BaseItemView {
+public:
+    // Shows what was paid or embezzled, and by whom.
+    void display(const HallFinance &record);
+    // The same, as lists call it.
+    void LoadData(const HallFinance &record) { display(record); }
+
+    Ref<Text> textName, textofficer, textPayGoldNum, textPayFoodNum;
+
+    MORE_FIELDS(BaseItemView, textName, textofficer, textPayGoldNum, textPayFoodNum)
+};
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru
