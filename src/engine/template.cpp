@@ -48,6 +48,8 @@ private:
         Field field;
         std::string target;
         MarkupNode node;
+        // The element of that name in the nearest used template around the field, if one has it.
+        Object *near = nullptr;
     };
 
     // Without a list of problems the first one ends the build.
@@ -108,8 +110,8 @@ private:
 
         Attributes(node, *object, ownersBefore);
         if (const char *id = node.element.attribute("id").value(); *id) Bind(node, id, *object, ownersBefore);
-        byName.emplace(object->name, object.get());
-        if (const char *id = node.element.attribute("id").value(); *id) byName.emplace(id, object.get());
+        names.emplace_back(object->name, object.get());
+        if (const char *id = node.element.attribute("id").value(); *id) names.emplace_back(id, object.get());
         Children(node, *object);
         owners.resize(ownersBefore);
         return object.release();
@@ -135,10 +137,21 @@ private:
             Set(copy, "name", given.empty() ? own : given);
         }
         Merge(node, copy);
+        const size_t firstLink = links.size(), firstName = names.size();
         ++nesting;
         Object *built = Build({copy, node.file}, name);
         --nesting;
+        // Each use of a template means its own elements, whatever else in the file has their names.
+        for (size_t i = firstLink; i < links.size(); ++i)
+            if (!links[i].near) links[i].near = Called(links[i].target, firstName);
         return built;
+    }
+
+    // The first element of a name or id, from a place in the list of names on.
+    Object *Called(std::string_view name, size_t from) const {
+        for (size_t i = from; i < names.size(); ++i)
+            if (names[i].first == name) return names[i].second;
+        return nullptr;
     }
 
     static void Set(pugi::xml_node element, const char *name, const std::string &value) {
@@ -305,9 +318,9 @@ private:
 
     void Connect() {
         for (const Link &link : links) {
-            const auto found = byName.find(link.target);
-            if (found == byName.end()) Problem(link.node, "nothing is called " + link.target);
-            else if (!link.field.type->bind(link.field.at, *found->second))
+            Object *found = link.near ? link.near : Called(link.target, 0);
+            if (!found) Problem(link.node, "nothing is called " + link.target);
+            else if (!link.field.type->bind(link.field.at, *found))
                 Problem(link.node, link.target + " does not fit the field " + std::string(link.field.name));
         }
     }
@@ -315,7 +328,8 @@ private:
     std::vector<std::string> *problems;
     std::vector<Owner> owners;
     std::vector<Link> links;
-    std::map<std::string, Object *, std::less<>> byName;
+    // The names and ids of all elements, in the order in which they were built.
+    std::vector<std::pair<std::string, Object *>> names;
     std::vector<std::unique_ptr<pugi::xml_document>> copies;
     // How many templates inside others are being built.
     int nesting = 0;

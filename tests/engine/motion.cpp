@@ -514,6 +514,15 @@ TEST(Animators, MistakesInClipsAreNamed) {
     }
 }
 
+TEST(Templates, EachUseLinksToItsOwnElements) {
+    Resources::AddTemplates("bars.xml", R"(<Templates>
+        <Slider template="bar" filling="#filling"><Image name="filling"/></Slider>
+        <Rect template="two bars"><Image name="filling"/><Use template="bar"/><Use template="bar"/></Rect></Templates>)");
+    const std::vector<Ref<Slider>> bars = Instantiate("two bars")->GetAllBelow<Slider>();
+    ASSERT_EQ(bars.size(), 2u);
+    for (const Ref<Slider> &bar : bars) EXPECT_TRUE(bar->filling->object->Parent() == bar->object);
+}
+
 TEST(Animators, TemplatesNameOnlyWhatThereIs) {
     const size_t before = Resources::CheckAll().size();
     Resources::AddTemplates("people.xml", R"(<Templates>
