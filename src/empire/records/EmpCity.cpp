@@ -1,6 +1,7 @@
 #include "empire/records/EmpCity.h"
 
 #include "data/purse/BlockPropType.h"
+#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "empire/Db.h"
 #include "empire/records/CourtState.h"
@@ -16,9 +17,18 @@ std::optional<EmpCity> First(const std::string &condition) {
     return Db().First<EmpCity>("SELECT * FROM EmpCity WHERE " + condition + " ORDER BY city_id LIMIT 1");
 }
 
+// Writes the number of cities that are still to be won into the purse, where remedies and statistics read it.
+void CountLostCities() {
+    std::optional<EmpResource> lost = EmpResource::Get(BlockPropType::ExtraCityLose);
+    if (!lost) return;
+    lost->num = float(Db().Int("SELECT count(*) FROM EmpCity WHERE status <= 0 AND display > 0"));
+    EmpResource::Update(*lost);
+}
+
 }  // namespace
 
 std::optional<EmpCity> EmpCity::Activation(const std::string &reason) {
+    CountLostCities();
     auto city = GetNotActivatedCity();
     if (!city) return {};
     city->status = Attacked;
