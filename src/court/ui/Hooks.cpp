@@ -5,6 +5,7 @@
 #include "court/hall/hud/UIController.h"
 #include "court/ui/crisis/EmpireFiscalDeficitController.h"
 #include "court/ui/crisis/EmpireResourceEmptyController.h"
+#include "court/ui/crisis/EmpireSecurityController.h"
 #include "court/ui/crisis/FoodIncreaseController.h"
 #include "court/ui/crisis/PlagueInfoController.h"
 #include "court/ui/empire/EmpireInfoController.h"
@@ -19,6 +20,7 @@
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/officers/OfficerInfoController.h"
 #include "court/ui/records/CitysController.h"
+#include "court/ui/records/FinanceRecordInfoController.h"
 #include "court/ui/records/HistoryInfoController.h"
 #include "court/ui/records/HistoryInfoDynamicController.h"
 #include "court/ui/records/ZurezaderuGameOverController.h"
@@ -27,7 +29,6 @@
 #include "court/ui/war/ChallengeInfoController.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "data/modes/CourtTypes.h"
-#include "data/player/EmpUser.h"
 #include "defence/CourtLink.h"
 #include "empire/CourtHooks.h"
 #include "empire/records/EmpCity.h"
@@ -58,13 +59,8 @@ void ShowGifts(const Ref<Component> &cell) {
                 cell->Get<ItemViewBag>());
 }
 
-// Offers the next battle after one has ended. Who has no empire has no army to fit out, and goes straight in.
+// Offers the next battle after one has ended.
 void ShowRecapture(const EmpCity &city, Defence::RecaptureReason reason) {
-    if (!EmpUser::IsStart()) {
-        EmpCity::SetCurrentCity(city);
-        Defence::EnterLevel(city.lv);
-        return;
-    }
     DefenseInfoController::Get()->Show(city, reason == Defence::RecaptureReason::Next ? DefenseType::Next
                                                                                       : DefenseType::Failed);
 }
@@ -80,6 +76,8 @@ MENU_ACTION("EmpireFiscalDeficitController", Open<EmpireFiscalDeficitController>
 MENU_ACTION("EmpireInfoController", Open<EmpireInfoController>);
 MENU_ACTION("EmpireInfoController.ShowPeopleInfo", [] { EmpireInfoController::Get()->ShowPeopleInfo(); });
 MENU_ACTION("EmpireResourceEmptyController", Open<EmpireResourceEmptyController>);
+MENU_ACTION("EmpireSecurityController", Open<EmpireSecurityController>);
+MENU_ACTION("FinanceRecordInfoController", Open<FinanceRecordInfoController>);
 MENU_ACTION("FoodIncreaseController", Open<FoodIncreaseController>);
 MENU_ACTION("HistoryInfoController", Open<HistoryInfoController>);
 MENU_ACTION("HistoryInfoDynamicController", Open<HistoryInfoDynamicController>);

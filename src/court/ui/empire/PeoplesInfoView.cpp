@@ -33,8 +33,8 @@ void PeoplesInfoView::ShowLife(bool hasPeople) {
     itemViewppfObj->SetActive(hasPeople);
     itemViewwfObj->SetActive(hasPeople);
     tx_hunger->text = hasPeople ? Stats::Of(Stats::Line::Hunger) : "";
-    if (hasPeople && LogicAgroProductivityController::GetHungerRate(true) > 0) warningView->SetActive(true);
-    else warningView->SetActive(false);
+    if (hasPeople && LogicAgroProductivityController::GetHungerRate(true) > 0) warningView->Show();
+    else warningView->Close();
     if (!hasPeople) return;
     const float feeling = LogicPopularFeelingController::PPFValue();
     sl_ppf->SetSilently(feeling);

@@ -1,6 +1,7 @@
 // The state of the people: their feeling, their stores, their hunger and their fields.
 #pragma once
 
+#include "court/ui/notices/WarningView.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/ui/EmpResourceInfoController.h"
@@ -17,7 +18,7 @@ public:
     Ref<Text> tx_ppfValue, tx_status, tx_farmlandValue, tx_popul, tx_foodStore, tx_goldStore, tx_foodProd, tx_foodNeed,
         tx_hunger, tx_mpProgressStatus, tx_mpProgressValue, tx_mpTip;
     Ref<Slider> sl_ppf, sl_wp;
-    Ref<Object> warningView;
+    Ref<WarningView> warningView;
     // The rows of feeling and of work force.
     Ref<Object> itemViewppfObj, itemViewwfObj;
 

@@ -17,7 +17,7 @@ namespace Agro = LogicAgroProductivityController;
 
 // A month's income against its spending, green only while something is left over.
 std::string Balance(std::string_view name, float income, float pay, float result) {
-    return Coloured(Format("{0}：收入{1}/月⏥支出：{2}/月", name, Utils::FamatNumber(income), Utils::FamatNumber(pay)),
+    return Coloured(Format("{0}：收入{1}/月，支出：{2}/月", name, Utils::FamatNumber(income), Utils::FamatNumber(pay)),
                     result > 0 ? "#009C15" : "#E72119");
 }
 

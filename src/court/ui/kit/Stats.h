@@ -24,7 +24,7 @@ enum class Line {
     TaxedHarvest,      // the same with the hunger that is felt, and the tax in what is consumed
     GrainTax,          // 粮食税收：30/秒
     GoldTax,           // 黄金税收：3/秒
-    GoldBalance,       // 黄金：收入…/月⏥支出：…/月, in green or red
+    GoldBalance,       // 黄金：收入…/月，支出：…/月, in green or red
     GrainBalance,      // the same for grain
 };
 

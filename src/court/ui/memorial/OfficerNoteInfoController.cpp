@@ -27,10 +27,7 @@ namespace {
 std::string Either(const std::string &text, const std::string &otherwise) { return text.empty() ? otherwise : text; }
 
 // Lets the desk, if it is open, list its memorials anew.
-void RefreshDesk() {
-    constexpr std::string_view Action = "EmperorServiceController.RefreshNotes";
-    if (Menus::Has(Action)) Menus::Do(Action);
-}
+void RefreshDesk() { Menus::Do("EmperorServiceController.RefreshNotes"); }
 
 }  // namespace
 

@@ -9,7 +9,7 @@ COMPONENT_NAMED(ItemViewHistory, "ZurezaDeru.ItemViewHistory");
 COMPONENT_NAMED(ItemViewHistoryDynamic, "ZurezaDeru.ItemViewHistoryDynamic");
 
 void ItemViewHistory::LoadData(const HallHistory &entry) {
-    tx_info->text = entry.note;
+    tx_info->text = Replace(entry.note, "\n", " ");
     tx_time->text = Format("第{0}月", entry.month);
 }
 
@@ -24,7 +24,7 @@ void ItemViewHistoryDynamic::OnSetInfoTxt() {
     PlayAnimator("_history_stop", 1);
     ItemViewHistory::LoadData(historyModel);
     tx_info->SetActive(false);
-    tx_info2->text = historyModel.note;
+    tx_info2->text = tx_info->text;
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

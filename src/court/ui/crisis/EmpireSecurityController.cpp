@@ -1,0 +1,16 @@
+#include "court/ui/crisis/EmpireSecurityController.h"
+
+#include "court/ui/tasks/TaskInfoButton.h"
+#include "data/modes/CourtOptions.h"
+#include "foundation/ui/BaseDialogController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+COMPONENT_NAMED(EmpireSecurityController, "ZurezaDeru.EmpireSecurityController");
+
+void EmpireSecurityController::Show() {
+    BaseDialogController::Show();
+    list->Show<TaskInfoButton>(TaskinfoData::GetDefaultData());
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru
