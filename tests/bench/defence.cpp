@@ -1,9 +1,14 @@
 // The defence: a frame of a crowded battle, with its triangles, has 4 ms, and a new road 2 ms.
 #include <benchmark/benchmark.h>
 
+#include <algorithm>
+#include <ctime>
+
 #include "defence/battle/CampMapsController.h"
 #include "defence/battle/EnemysController.h"
+#include "defence/battle/GameController.h"
 #include "defence/battle/KingController.h"
+#include "defence/script/Defender.h"
 #include "defence/script/Stage.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/game.h"
@@ -55,6 +60,33 @@ void DefenceCrowdedBattle(benchmark::State &state) {
     World::Get().Clear();
 }
 BENCHMARK(DefenceCrowdedBattle)->Unit(benchmark::kMicrosecond)->Iterations(120);
+
+// The last level as the scripted player fights it; the time is that of a frame in its heaviest second.
+void DefenceLastLevel(benchmark::State &state) {
+    constexpr int FramesPerSecond = 60;
+    DataFolder::UseTemporary();
+    Random::Seed(7);
+    World::Get().Clear();
+    RunToEnd(ScriptLine("veteran 64"));
+    Defender defender(2, true);
+    GameController::Get()->Run(defender.Play());
+    for (auto _ : state) {
+        double heaviest = 0, enemies = 0;
+        while (GameController::Status() == GameStatus::Playing) {
+            const std::clock_t start = std::clock();
+            for (int frame = 0; frame < FramesPerSecond; ++frame) {
+                World::Get().Frame();
+                benchmark::DoNotOptimize(Compose(1080, 1920, false).corners.size());
+            }
+            heaviest = std::max(heaviest, double(std::clock() - start) / CLOCKS_PER_SEC);
+            enemies = std::max(enemies, double(EnemysController::GetAllEnemys().size()));
+        }
+        state.SetIterationTime(heaviest / FramesPerSecond);
+        state.counters["enemies"] = enemies;
+    }
+    World::Get().Clear();
+}
+BENCHMARK(DefenceLastLevel)->Unit(benchmark::kMicrosecond)->Iterations(1)->UseManualTime();
 
 // The search around a whole chain, with the road's signs.
 void DefenceNewRoad(benchmark::State &state) {

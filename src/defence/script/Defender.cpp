@@ -75,7 +75,9 @@ Towers StandingTowers() {
 float Worth(const DefenceWeapon &weapon, const Towers &towers) {
     using enum TowerKind::Shot;
     const TowerKind::Shot shot = TowerKind::Of(weapon.type).shot;
-    const float hits = shot == Shell || shot == BoltVolley || shot == StoneVolley ? 3 : 1;
+    constexpr float HitByShell = 5, HitByVolley = 3;
+    const bool isVolley = shot == BoltVolley || shot == StoneVolley;
+    const float hits = shot == Shell ? HitByShell : (isVolley ? HitByVolley : 1);
     const auto alike =
         std::ranges::count(towers, weapon.groups, [](const auto &tower) { return tower->weapon->groups; });
     return hits * weapon.atk / weapon.spd / weapon.price / float(1 + alike);
@@ -237,6 +239,11 @@ std::vector<Vec2> Defender::Targets() const {
     std::vector<Vec2> places = Stragglers();
     if (!places.empty()) return places;
     for (const Path &step : road) places.push_back(step.Cell().Place());
+    // The camp's archers wear the king down for as long as they live, so each counts like several cells of road.
+    constexpr size_t ArcherWeight = 3;
+    for (const Ref<BaseBlock> &enemy : EnemysController::GetAllEnemys())
+        if (enemy->sub_type == BlockPropType::AttackerShooter)
+            places.insert(places.end(), ArcherWeight, enemy->Position());
     return places;
 }
 

@@ -40,7 +40,7 @@ private:
     void LookAtRoad();
     // The free cell from which a tower covers most of what has to be covered.
     std::optional<BoardCell> BestCell(float range) const;
-    // The enemies that stand out of every tower's reach after the last wave, or else the road.
+    // The enemies that stand out of every tower's reach after the last wave, or else road and archers.
     std::vector<Vec2> Targets() const;
 
     float pace;
