@@ -11,7 +11,7 @@
 #include "foundation/util/CourtStatus.h"
 #include "foundation/util/GameEnums.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 COMPONENT_NAMED(ChooseOfficerController, "Choose.ChooseOfficerController");
 
@@ -30,17 +30,15 @@ void ChooseOfficerController::Show() {
     officerTypes.clear();
 }
 
-bool ChooseOfficerController::IsPicked(ZurezaDeru::BlockOfficerType type) {
-    return std::ranges::count(officerTypes, type) > 0;
-}
+bool ChooseOfficerController::IsPicked(BlockOfficerType type) { return std::ranges::count(officerTypes, type) > 0; }
 
-void ChooseOfficerController::AddThing(ZurezaDeru::BlockOfficerType type) {
+void ChooseOfficerController::AddThing(BlockOfficerType type) {
     if (!IsPicked(type) && ThinsNum() < Limit()) officerTypes.push_back(type);
 }
 
 void ChooseOfficerController::OnStartGame() {
-    if (ThinsNum() < Limit()) return ZurezaDeru::Announce("请任选三个官员！");
-    ZurezaDeru::LoginHelper::OfficerEnroll(officerTypes);
+    if (ThinsNum() < Limit()) return Announce("请任选三个官员！");
+    LoginHelper::OfficerEnroll(officerTypes);
     CourtStatus::Set(GameStatus::Playing);
     GameMaster::ToGoldHall();
 }
@@ -51,4 +49,4 @@ void ChooseOfficerController::OnSelectCategory(int) {
     list->Show<ItemViewThing>(HallThingAble::GetThings());
 }
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

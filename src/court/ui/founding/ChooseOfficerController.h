@@ -7,9 +7,9 @@
 #include "court/ui/kit/ListView.h"
 #include "data/modes/CourtTypes.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
-class ChooseOfficerController : public ZurezaDeru::CourtDialog<ChooseOfficerController> {
+class ChooseOfficerController : public CourtDialog<ChooseOfficerController> {
 public:
     static constexpr std::string_view Template = "ChooseOfficerController";
 
@@ -21,21 +21,21 @@ public:
     void OnSelectCategory(int type);
 
     // Picks an office, unless enough are picked.
-    static void AddThing(ZurezaDeru::BlockOfficerType type);
+    static void AddThing(BlockOfficerType type);
     // Takes a pick back.
-    static void RemoveThing(ZurezaDeru::BlockOfficerType type) { std::erase(officerTypes, type); }
+    static void RemoveThing(BlockOfficerType type) { std::erase(officerTypes, type); }
     // Whether an office is among the picks.
-    static bool IsPicked(ZurezaDeru::BlockOfficerType type);
+    static bool IsPicked(BlockOfficerType type);
     // How many are picked.
     static int ThinsNum() { return int(officerTypes.size()); }
 
-    static inline std::vector<ZurezaDeru::BlockOfficerType> officerTypes;
+    static inline std::vector<BlockOfficerType> officerTypes;
 
     Ref<Object> offices;
-    Ref<ZurezaDeru::ListView> list;
+    Ref<ListView> list;
 
     MORE_FIELDS(BaseDialogController, offices, list)
     METHODS(OnClose, OnStartGame, OnSelectCategory)
 };
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

@@ -21,7 +21,7 @@
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 COMPONENT_NAMED(ChooseThingController, "Choose.ChooseThingController");
 
@@ -42,8 +42,8 @@ const std::vector<BlockPropType> typeList = {
 // Grants a few random lots of goods.
 void GrantFinds(HallThingAble find) {
     constexpr int MostLots = 9, SmallestLot = 10, LargestLot = 99;
-    for (int lots = ZurezaDeru::Between(1, MostLots); lots > 0; --lots) {
-        find.num = float(ZurezaDeru::Between(SmallestLot, LargestLot));
+    for (int lots = Between(1, MostLots); lots > 0; --lots) {
+        find.num = float(Between(SmallestLot, LargestLot));
         find.sub_type = Random::Pick(typeList);
         find.display = 1;
         EmpResourceHelper::AddThing(find);
@@ -149,15 +149,15 @@ void ChooseThingController::OnAd() {
 
 bool ChooseThingController::OnSelected() {
     if (ThinsNum() < ThingsNum) {
-        ZurezaDeru::Announce(tip->text);
+        Announce(tip->text);
         return false;
     }
-    ZurezaDeru::GameController::GameReset();
+    GameController::GameReset();
     isOfficer = false;
     for (const HallThingAble &thing : things) Grant(thing);
-    if (isOfficer) ZurezaDeru::LoginHelper::OfficerEnroll({ZurezaDeru::BlockOfficerType::GongChengXiang});
+    if (isOfficer) LoginHelper::OfficerEnroll({BlockOfficerType::GongChengXiang});
     RaisePowers();
-    ZurezaDeru::ChooseEmpireController::info = "您选择了" + Names(",");
+    ChooseEmpireController::info = "您选择了" + Names(",");
     return true;
 }
 
@@ -170,7 +170,7 @@ void ChooseThingController::OnStartGame() {
 void ChooseThingController::OnEmpireInfo() {
     if (!OnSelected()) return;
     OnClose();
-    ZurezaDeru::ChooseEmpireController::Get()->Show();
+    ChooseEmpireController::Get()->Show();
 }
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

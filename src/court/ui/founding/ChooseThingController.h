@@ -8,9 +8,9 @@
 #include "data/modes/HallThingAble.h"
 #include "engine/ui.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
-class ChooseThingController : public ZurezaDeru::CourtDialog<ChooseThingController> {
+class ChooseThingController : public CourtDialog<ChooseThingController> {
 public:
     static constexpr std::string_view Template = "ChooseThingController";
 
@@ -44,7 +44,7 @@ public:
     // A chancellor was among the picks that were last applied.
     static inline bool isOfficer = false;
 
-    Ref<ZurezaDeru::ListView> list;
+    Ref<ListView> list;
     Ref<Text> tip, tx_area, tx_popul, tx_picked;
     Ref<Object> btnAdObj;
 
@@ -58,4 +58,4 @@ private:
     bool isAd = false;
 };
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

@@ -7,15 +7,15 @@
 #include "empire/records/Labels.h"
 #include "empire/records/OfficerHelper.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 COMPONENT_NAMED(ItemViewOfficer, "Choose.ItemViewOfficer");
 
 namespace {
 
-using enum ZurezaDeru::BlockOfficerType;
+using enum BlockOfficerType;
 
-constexpr Label<ZurezaDeru::BlockOfficerType> duties[] = {
+constexpr Label<BlockOfficerType> duties[] = {
     {GongChengXiang, "辅助皇帝,总理。"},
     {GongTaiWei, "执掌军政，军委主席。"},
     {GongYuShiDafu, "责监察百官,纪委书记"},
@@ -36,7 +36,7 @@ void ItemViewOfficer::LoadData() {
     ShowMark();
     const std::string duty = LabelOf(duties, subType);
     if (duty.empty()) return;
-    tx_title->text = ZurezaDeru::OfficerHelper::GetOfficerInfo(subType).full_name;
+    tx_title->text = OfficerHelper::GetOfficerInfo(subType).full_name;
     tx_info->text = duty;
     portrait->Show(subType);
 }
@@ -58,4 +58,4 @@ void ItemViewOfficer::ShowMark() {
     background->picture = isSelected ? "row_selected" : "row";
 }
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

@@ -6,7 +6,7 @@
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 class ItemViewOfficer : public BaseItemView {
 public:
@@ -17,8 +17,8 @@ public:
     // Picks it, or takes the pick back.
     void OnSelected();
 
-    ZurezaDeru::BlockOfficerType subType{};
-    Ref<ZurezaDeru::OfficePortrait> portrait;
+    BlockOfficerType subType{};
+    Ref<OfficePortrait> portrait;
     Ref<Text> tx_title, tx_info;
     Ref<Object> selectedObj;
     Colour disable_color;
@@ -31,4 +31,4 @@ private:
     void ShowMark();
 };
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

@@ -4,7 +4,7 @@
 #include "data/purse/BlockPropType.h"
 #include "foundation/assets/IconResController.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 COMPONENT_NAMED(ItemViewThing, "Choose.ItemViewThing");
 
@@ -30,4 +30,4 @@ void ItemViewThing::ShowMark() {
     Get<Image>()->picture = isSelected ? "row_selected" : "row";
 }
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

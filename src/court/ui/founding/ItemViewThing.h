@@ -5,7 +5,7 @@
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 
-namespace Orvane::Game::Lumbrell::Choose {
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 class ItemViewThing : public BaseItemView {
 public:
@@ -29,4 +29,4 @@ private:
     HallThingAble thing;
 };
 
-}  // namespace Orvane::Game::Lumbrell::Choose
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

@@ -39,7 +39,7 @@ const std::vector<std::string> faildDialogs = {
     "失败乃成功之母，这一次定会拿下！",
     "堂堂男儿，就不信拿不下这城池！",
     "重新调整策略鼓舞士气，一举拿下！",
-    "胜败乃兵家常事，这一次定会成功拿下！！",
+    "胜败乃兵家常事，这次一定会成功拿下！！",
 };
 
 // Whether no battle went before.
