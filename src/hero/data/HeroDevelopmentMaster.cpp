@@ -7,6 +7,7 @@
 #include "hero/data/BattleLog.h"
 #include "hero/data/DataHooks.h"
 #include "hero/data/HeroUser.h"
+#include "hero/data/TalentColumns.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -14,61 +15,13 @@ RECORD(HeroDevelopmentMaster);
 
 namespace {
 
-using Row = HeroDevelopmentMaster;
-using Type = DevelopmentMasterType;
-
-// A talent and its column, which is a whole number or a fraction.
-struct Talent {
-    Type type;
-    const char *name;
-    int Row::*whole;
-    float Row::*fraction = nullptr;
-
-    // The column of a row.
-    float In(const Row &row) const { return whole ? float(row.*whole) : row.*fraction; }
-    // Writes the column of a row.
-    void Set(Row &row, float value) const {
-        if (whole) row.*whole = int(value);
-        else row.*fraction = value;
-    }
-};
-
-constexpr Talent Talents[] = {
-    {Type::Lucky, "lucky", &Row::lucky},
-    {Type::Reselect, "reselect", &Row::reselect},
-    {Type::PlayerSpeedUp, "player_spdup", &Row::player_spdup},
-    {Type::Chicken, "chicken", &Row::chicken},
-    {Type::DropEquipment, "drop_equipment", &Row::drop_equipment},
-    {Type::DropEnergy, "drop_energy", &Row::drop_energy},
-    {Type::MadWarrior, "mad_warrior", &Row::mad_warrior},
-    {Type::DropGold, "drop_gold", &Row::drop_gold},
-    {Type::GodBless, "god_bless", &Row::god_bless},
-    {Type::DropDrawingPaper, "drop_dp", &Row::drop_dp},
-    {Type::Critical, "critical", &Row::critical},
-    {Type::HolyAttack, "holy_attack", nullptr, &Row::holy_attack},
-    {Type::EquipmentUp, "equipment_up", nullptr, &Row::equipment_up},
-    {Type::WeaponUp, "weapon_up", &Row::weapon_up},
-    {Type::WeaponSpdUp, "weapon_spdup", &Row::weapon_spdup},
-    {Type::AttackUp, "attack_up", &Row::attack_up},
-    {Type::CoolingDown, "cool_down", &Row::cool_down},
-    {Type::NightOwl, "owl", &Row::owl},
-    {Type::DropChicken, "drop_chicken", &Row::drop_chicken},
-    {Type::PlayerSpeedUpMax, "player_spdmax", &Row::player_spdmax},
-    {Type::ExperienceUp, "experience_up", &Row::experience_up},
-};
+using namespace TalentColumns;
 
 // Drops that each talent brings in a run at most.
 constexpr int MostGold = 11, MostChickens = 10, MostPapers = 2, MostEquipment = 1, MostEquipmentShown = 50;
 constexpr int PerCent = 100, PerMille = 1000;
 
 std::optional<Row> kept;
-
-// The talent of a type, or null.
-const Talent *TalentOf(Type type) {
-    for (const Talent &talent : Talents)
-        if (talent.type == type) return &talent;
-    return nullptr;
-}
 
 // Rolls for a drop with a chance of `rate` in `outOf`, and counts a success.
 bool RollDrop(float rate, int outOf, int &count, std::string_view label) {

@@ -112,7 +112,7 @@ std::optional<HeroEquipment> HeroEquipment::GetBetterEquipment(BlockPropType typ
 }
 
 bool HeroEquipment::IsUpable(const HeroEquipment &equipment, int gold) {
-    const HeroEquipmentValue price = HeroEquipmentValue::At(equipment.lv + 1);
+    const HeroEquipmentValue price = HeroEquipmentValue::At(equipment.lv);
     return equipment.lv < equipment.max_lv && gold >= price.gold &&
            PapersHeld(GetPaperType(equipment.type)) >= price.paper;
 }

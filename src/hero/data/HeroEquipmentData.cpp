@@ -10,14 +10,6 @@ namespace {
 
 // A kind's codes end in 1 (the kind itself) to 7 (legendary).
 constexpr int CodesPerKind = 10, KindDigit = 1, LegendaryDigit = 7;
-constexpr int GoldPerLevel = 1000;
-
-// The papers that an upgrade costs from a level on, the highest level first.
-struct PaperPrice {
-    int fromLevel, papers;
-};
-constexpr PaperPrice PaperPrices[] = {{101, 1000}, {90, 100}, {80, 80}, {70, 60}, {60, 50}, {50, 40}, {40, 30},
-                                      {30, 20},    {25, 15},  {21, 10}, {15, 5},  {10, 4},  {7, 3},   {4, 2}};
 
 }  // namespace
 
@@ -44,12 +36,6 @@ std::optional<HeroEquipmentData> HeroEquipmentData::GetHeroEquipmentLVData(Block
     row->hp += row->upg_hp * float(lv - 1);
     row->atk += row->upg_atk * float(lv - 1);
     return row;
-}
-
-HeroEquipmentValue HeroEquipmentValue::At(int lv) {
-    for (const PaperPrice &price : PaperPrices)
-        if (lv >= price.fromLevel) return {lv * GoldPerLevel, price.papers};
-    return {lv * GoldPerLevel, 1};
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

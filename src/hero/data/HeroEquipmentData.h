@@ -57,7 +57,17 @@ struct HeroEquipmentValue {
     int gold = 0, paper = 0;
 
     // The prices at a level.
-    static HeroEquipmentValue At(int lv);
+    static constexpr HeroEquipmentValue At(int lv) {
+        constexpr int GoldPerLevel = 1000;
+        // The papers that an upgrade costs from a level on, the highest level first.
+        constexpr struct {
+            int fromLevel, papers;
+        } Prices[] = {{101, 1000}, {90, 100}, {80, 80}, {70, 60}, {60, 50}, {50, 40}, {40, 30},
+                      {30, 20},    {25, 15},  {21, 10}, {15, 5},  {10, 4},  {7, 3},   {4, 2}};
+        for (const auto &price : Prices)
+            if (lv >= price.fromLevel) return {lv * GoldPerLevel, price.papers};
+        return {lv * GoldPerLevel, 1};
+    }
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero
