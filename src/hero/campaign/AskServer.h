@@ -40,6 +40,8 @@ template <class Reply> struct Question {
     std::function<void(Reply &)> show = {};
     // Gets the reason of a refusal, of nonsense or of a request that was given up, after it was toasted.
     std::function<void(const std::string &reason)> failed = {};
+    // What is toasted for nonsense or no answer, in the place of the general reason.
+    std::string broken = {};
 };
 
 // A form of whole numbers, after the field that development mode adds.
@@ -57,7 +59,7 @@ template <class Reply> bool AskServer(const Question<Reply> &question) {
         Reply reply;
         const bool isJson = Json::Read(text, reply);
         if (const std::string reason = BaseHttpHelper::Refusal(text, reply, isJson); !reason.empty()) {
-            TellFailure(question.mode, reason);
+            TellFailure(question.mode, isJson || question.broken.empty() ? reason : question.broken);
             if (question.failed) question.failed(reason);
             return;
         }

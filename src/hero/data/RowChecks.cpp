@@ -98,6 +98,23 @@ constexpr Rule Rules[] = {
     {"HeroWeapon: no name or note, or a super level that is not named like one",
      "SELECT hero_weapon_id FROM HeroWeapon WHERE name = '' OR note = '' OR (name LIKE '超-%') <> (level_type = 6)"},
 
+    {"HeroUserUpgrade: not ten different stats for each hero", R"(
+        SELECT name FROM HeroUser u
+        WHERE (SELECT count(DISTINCT upgrade_type) FROM HeroUserUpgrade WHERE hero_type = u.hero_type) <> 10)"},
+    {"HeroUserUpgrade: a star without effect or price, or more than five", R"(
+        SELECT hero_user_upgrade_id FROM HeroUserUpgrade WHERE upgrade_type NOT BETWEEN 6 AND 16 OR upgrade_type = 9
+           OR upg_value <= 0 OR (upgrade_type IN (7, 8) AND upg_value < 1) OR gold < 1 OR max_lv NOT BETWEEN 1 AND 5)"},
+    {"HeroDevelopment: out of order", R"(
+        SELECT id FROM HeroDevelopment d WHERE id <> hero_development_id OR id <> main_index
+           OR id <> (SELECT count(*) FROM HeroDevelopment WHERE id <= d.id) OR (master_type > 0
+              AND master_index <> (SELECT count(*) FROM HeroDevelopment WHERE id <= d.id AND master_type > 0)))"},
+    {"HeroDevelopment: not each of the 19 talents that have an effect once", R"(
+        SELECT count(*) FROM HeroDevelopment WHERE master_type <> -1
+        HAVING count(*) <> 19 OR count(DISTINCT master_type) <> 19 OR total(master_type IN (0, 6, 18, 19)) > 0)"},
+    {"HeroDevelopment: a price of a kind that nothing charges", R"(
+        SELECT id FROM HeroDevelopment
+        WHERE main_upgtype NOT IN (1, 2) OR (master_type > 0 AND master_upgtype NOT IN (1, 2, 5)))"},
+
     {"HeroEquipmentData: a kind without its six qualities in order", R"(
         SELECT type / 10 FROM HeroEquipmentData GROUP BY type / 10
         HAVING count(*) <> 6 OR count(DISTINCT type) <> 6 OR count(DISTINCT hero_equipment_data_id - type) <> 1)"},

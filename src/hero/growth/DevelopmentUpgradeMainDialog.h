@@ -1,0 +1,26 @@
+// Sells a step of the main line, for gold or a video.
+#pragma once
+
+#include "hero/growth/DevelopmentDialog.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+class DevelopmentUpgradeMainDialog : public Dialog<DevelopmentUpgradeMainDialog, DevelopmentDialog> {
+public:
+    static constexpr std::string_view Template = "DevelopmentUpgradeMainDialog";
+
+    // Closes it, if it is open.
+    static void Close() { Destroy(Current() ? Current()->object : nullptr); }
+    void Display() override;
+    // Buys the step with gold.
+    void OnGold();
+    // Buys it with a video.
+    void OnAd();
+
+    Ref<Object> onWaitObj;
+
+    MORE_FIELDS(DevelopmentDialog, onWaitObj)
+    METHODS(OnGold, OnAd)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Hero

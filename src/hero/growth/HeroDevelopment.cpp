@@ -1,0 +1,194 @@
+#include "hero/growth/HeroDevelopment.h"
+
+#include "data/DBController.h"
+#include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceUseHelper.h"
+#include "foundation/util/AppConstant.h"
+#include "foundation/util/TimeHelper.h"
+#include "hero/campaign/AskServer.h"
+#include "hero/campaign/HeroHttpHelper.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+RECORD(HeroDevelopment);
+
+namespace {
+
+constexpr const char *ReportApi = "hero/report_evolution";
+
+std::vector<HeroDevelopment> developments, masterDevelopments;
+
+// Puts the server's tree in the place of the stored one, wholly or not at all.
+void Store(const HeroDevelopments &reply) {
+    DBController::DB().Together([&] {
+        HeroDevelopment::DeleteAll();
+        HeroDevelopment::Insert(reply.lists);
+    });
+    if (reply.master_data) HeroDevelopmentMaster::SyncData(*reply.master_data);
+    HeroDevelopment::SyncIndexData(reply.main_index, reply.master_index);
+}
+
+// Takes a price out of the purse; videos have been watched already.
+void Pay(DevelopmentUpgradeType kind, int price) {
+    if (kind == DevelopmentUpgradeType::Gold) EmpResourceUseHelper::UseGold(float(price));
+    if (kind == DevelopmentUpgradeType::Book) EmpResourceUseHelper::Use(BlockPropType::MainBookWar, float(price));
+}
+
+// Buys a step of the main line.
+void ReportMain(const HeroDevelopment &step, const std::function<void()> &callback) {
+    const auto pay = [step, callback] {
+        HeroDevelopment::SyncIndexData(step.main_index, 0);
+        Pay(step.main_upgtype, step.main_upgvalue);
+        callback();
+    };
+    if (AppConfig::IsLocal) {
+        HeroUser::Add(step.Column(), step.main_value);
+        return pay();
+    }
+    const auto book = [pay, hero = HeroUser::HeroPlayerType()](HeroDevelopmentData &reply) {
+        // A late answer may hold the values of the hero who was chosen before.
+        if (hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(reply);
+        else HeroHttpHelper::GetHeroUser([](bool, const std::string &) {});
+        pay();
+    };
+    AskServer<HeroDevelopmentData>({.api = ReportApi,
+                                    .fields = Form({{"id", step.id}, {"main_index", step.main_index}}),
+                                    .book = book,
+                                    .broken = "更新失败！"});
+}
+
+// Buys a talent.
+void ReportMaster(const HeroDevelopment &step, const std::function<void()> &callback) {
+    const auto pay = [step, callback] {
+        HeroDevelopment::SyncIndexData(0, step.master_index);
+        HeroDevelopmentMaster::Activated(step.master_type);
+        Pay(step.master_upgtype, step.master_upgvalue);
+        callback();
+    };
+    if (AppConfig::IsLocal) return pay();
+    HttpFields fields = Form({{"id", step.id}, {"master_index", step.master_index}});
+    fields.emplace_back("field", HeroDevelopmentMaster::GetName(step.master_type));
+    const auto book = [pay](HeroDevelopmentMaster &reply) {
+        HeroDevelopmentMaster::SyncData(reply);
+        pay();
+    };
+    AskServer<HeroDevelopmentMaster>({.api = ReportApi, .fields = fields, .book = book, .broken = "升级失败！"});
+}
+
+}  // namespace
+
+void HeroDevelopment::GetHeroDevelopment(bool isReload, std::function<void(bool)> callback) {
+    ReloadData();
+    if (!isReload) return callback(false);
+    const auto failed = [callback](const std::string &reason) {
+        BaseHttpHelper::error_reason = reason;
+        callback(false);
+    };
+    const auto book = [callback, failed](HeroDevelopments &reply) {
+        if (reply.lists.empty()) return failed(std::string(BaseHttpHelper::Broken));
+        Store(reply);
+        callback(true);
+    };
+    AskServer<HeroDevelopments>({.api = "hero_evolutions/get",
+                                 .fields = Form({{"hero_type", 1}}),
+                                 .mode = Asking::Quietly,
+                                 .book = book,
+                                 .failed = failed});
+}
+
+void HeroDevelopment::EvolutionReport(HeroDevelopmentType type, const HeroDevelopment &development,
+                                      std::function<void()> callback) {
+    if (type == HeroDevelopmentType::Master) ReportMaster(development, callback);
+    else ReportMain(development, callback);
+}
+
+void HeroDevelopment::SyncIndexData(int mainIndex, int masterIndex) {
+    Database &db = DBController::DB();
+    if (mainIndex > 0) {
+        MainBestIndex = mainIndex;
+        db.Execute("UPDATE HeroDevelopment SET main_status = 1 WHERE main_index <= ?", mainIndex);
+    }
+    if (masterIndex > 0) {
+        MasterBestIndex = masterIndex;
+        for (const HeroDevelopment &step : GetHeroMasterDevelopments())
+            if (step.master_index <= masterIndex)
+                db.Execute("UPDATE HeroDevelopment SET master_status = 1 WHERE hero_development_id = ?",
+                           step.hero_development_id);
+    }
+    ReloadData();
+}
+
+void HeroDevelopment::ReloadData() {
+    masterDevelopments = GetHeroMasterDevelopments();
+    developments = GetHeroDevelopments();
+}
+
+int HeroDevelopment::Count() { return int(developments.size()); }
+
+std::optional<HeroDevelopment> HeroDevelopment::GetHeroDevelopment(int index) {
+    if (index < 0 || index >= Count()) return {};
+    return developments[size_t(index)];
+}
+
+int HeroDevelopment::GetFirstMasterMainIndex() {
+    return masterDevelopments.empty() ? -1 : masterDevelopments.front().main_index;
+}
+
+int HeroDevelopment::GetLastMasterMainIndex() {
+    int last = -1;
+    for (const HeroDevelopment &step : masterDevelopments)
+        if (step.master_status > 0) last = step.main_index;
+    return last;
+}
+
+std::vector<HeroDevelopment> HeroDevelopment::GetHeroDevelopments() {
+    return DBController::DB().List<HeroDevelopment>("SELECT * FROM HeroDevelopment ORDER BY hero_development_id");
+}
+
+std::vector<HeroDevelopment> HeroDevelopment::GetHeroDevelopmentsByMainIndex(int mainIndex) {
+    return DBController::DB().List<HeroDevelopment>(
+        "SELECT * FROM HeroDevelopment WHERE main_index <= ? ORDER BY hero_development_id", mainIndex);
+}
+
+std::vector<HeroDevelopment> HeroDevelopment::GetHeroMasterDevelopments() {
+    auto steps = DBController::DB().List<HeroDevelopment>(
+        "SELECT * FROM HeroDevelopment WHERE master_type > 0 ORDER BY hero_development_id");
+    for (int place = 0; HeroDevelopment & step : steps) {
+        if (step.master_index == ++place) continue;
+        step.master_index = place;
+        Update(step);
+    }
+    return steps;
+}
+
+std::optional<HeroDevelopment> HeroDevelopment::GetHighestMain() {
+    return DBController::DB().First<HeroDevelopment>(
+        "SELECT * FROM HeroDevelopment WHERE main_status = 1 ORDER BY id DESC");
+}
+
+std::optional<HeroDevelopment> HeroDevelopment::GetUpableMain() {
+    return DBController::DB().First<HeroDevelopment>("SELECT * FROM HeroDevelopment WHERE main_status < 1 ORDER BY id");
+}
+
+HeroUpgradeType HeroDevelopment::CheckEquipmentsStatus() {
+    const auto next = GetUpableMain();
+    if (!next) return HeroUpgradeType::Empty;
+    const bool hasGold = next->main_upgtype == DevelopmentUpgradeType::Gold &&
+                         ToInt(EmpResource::GoldRealValue()) >= next->main_upgvalue;
+    return hasGold || next->main_upgtype == DevelopmentUpgradeType::Ad ? HeroUpgradeType::Upable
+                                                                       : HeroUpgradeType::Empty;
+}
+
+void HeroDevelopment::DeleteAll() { DBController::DB().Execute("DELETE FROM HeroDevelopment"); }
+
+void HeroDevelopment::Insert(const std::vector<HeroDevelopment> &steps) {
+    for (int place = 0; HeroDevelopment step : steps) {
+        step.hero_development_id = step.main_index = ++place;
+        step.updated_at = TimeHelper::GetTimeStamp10();
+        DBController::DB().Insert(step);
+    }
+}
+
+void HeroDevelopment::Update(const HeroDevelopment &development) { DBController::DB().Update(development); }
+
+}  // namespace Orvane::Game::Lumbrell::Hero
