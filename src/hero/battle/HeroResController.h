@@ -54,7 +54,7 @@ struct HeroResController {
 
     // ---- New objects whose classes and templates belong to the screens
     static Ref<Object> GetTreasusreBox() { return Instantiate("HeroTreasureBox"); }
-    static Ref<Object> GetMysteryBox() { return Instantiate("HeroMysteryBox"); }
+    static Ref<Object> GetMysteryBox(const Ref<Object> &parent) { return Instantiate("HeroMysteryBox", parent); }
     static Ref<Object> GetPathPoint(bool isSuccessed) {
         return Instantiate(isSuccessed ? "HeroPathPointPassed" : "HeroPathPoint");
     }

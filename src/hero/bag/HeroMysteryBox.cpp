@@ -1,0 +1,110 @@
+#include "hero/bag/HeroMysteryBox.h"
+
+#include "data/DBController.h"
+#include "data/purse/EmpResource.h"
+#include "engine/format.h"
+#include "foundation/util/PlayerPrefsUtils.h"
+#include "foundation/util/TimeHelper.h"
+#include "hero/bag/HeroEquipmentHelper.h"
+#include "hero/campaign/AskServer.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+RECORD(HeroMysteryBox);
+
+namespace {
+
+using PlayerPrefsUtils::GetInt;
+using PlayerPrefsUtils::SetInt;
+
+constexpr std::string_view DayKey = "mysteryBox_play_day", VideosKey = "watch_ad_num", TodayKey = "today_open_box_num",
+                           TotalKey = "open_box_num";
+constexpr const char *Nonsense = "数据错误！";
+
+// A key of the day's counts, which are begun anew first if the day has changed.
+std::string_view OfToday(std::string_view key) {
+    if (HeroMysteryBox::PlayDay() != TimeHelper::PlayDay()) HeroMysteryBox::InitData();
+    return key;
+}
+
+// The key of the count for today's date.
+std::string DateKey() {
+    return Format("box_open_time_{0}",
+                  Utf8::Cut(TimeHelper::GetFormatTime(), 0, int(TimeHelper::DateFormatString.size())));
+}
+
+}  // namespace
+
+int HeroMysteryBox::TodayCanWatchAdNum() { return GetInt(OfToday(VideosKey)); }
+void HeroMysteryBox::SetTodayCanWatchAdNum(int value) { SetInt(OfToday(VideosKey), value); }
+int HeroMysteryBox::TodayOpenMysteryBoxNum() { return GetInt(OfToday(TodayKey)); }
+void HeroMysteryBox::SetTodayOpenMysteryBoxNum(int value) { SetInt(OfToday(TodayKey), value); }
+int HeroMysteryBox::OpenMysteryBoxNum() { return GetInt(TotalKey) >= 1 ? GetInt(TotalKey) : TodayOpenMysteryBoxNum(); }
+void HeroMysteryBox::SetOpenMysteryBoxNum(int value) { SetInt(TotalKey, value); }
+int HeroMysteryBox::DayBoxCount() { return GetInt(DateKey()); }
+void HeroMysteryBox::SetDayBoxCount(int value) { SetInt(DateKey(), value); }
+int HeroMysteryBox::PlayDay() { return GetInt(DayKey); }
+
+void HeroMysteryBox::InitData() {
+    SetInt(DayKey, TimeHelper::PlayDay());
+    SetInt(VideosKey, VideosPerDay);
+    SetInt(TodayKey, 0);
+}
+
+void HeroMysteryBox::Add(BlockPropType type, OpenMysteryBoxType openMysteryBoxType) {
+    HeroMysteryBox row;
+    row.prop_type = type;
+    row.quality_type = BaseBlockPropTypeHelper::GetQualityType(type);
+    row.key = openMysteryBoxType == OpenMysteryBoxType::Key;
+    row.ad = !row.key;
+    row.play_d = TimeHelper::PlayDay();
+    DBController::DB().Insert(row);
+}
+
+int HeroMysteryBox::GetTodayCount() {
+    return int(DBController::DB().Int("SELECT count(*) FROM HeroMysteryBox WHERE play_d = ?", TimeHelper::PlayDay()));
+}
+
+std::vector<HeroMysteryBox> HeroMysteryBox::GetHeroMysteryBoxForPlayDay() {
+    return DBController::DB().List<HeroMysteryBox>("SELECT * FROM HeroMysteryBox WHERE play_d = ? AND prop_type <> ?",
+                                                   TimeHelper::PlayDay(), NoPiece);
+}
+
+void HeroMysteryBox::CheckOfflineData(const HeroMysteryBox &mysteryBox, bool isUpdateKey) {
+    for (int rows = GetTodayCount(); rows < mysteryBox.today_open_box_num; ++rows)
+        Add(NoPiece, OpenMysteryBoxType::Key);
+    SetTodayCanWatchAdNum(mysteryBox.can_watch_ad_num);
+    if (isUpdateKey) EmpResource::SetGoldKeyValue(float(mysteryBox.key_num));
+    SetOpenMysteryBoxNum(mysteryBox.open_box_num);
+}
+
+void HeroHttpHelper::GetMysteryBox(std::function<void()> callback) {
+    const auto book = [callback](HeroMysteryBox &reply) {
+        HeroMysteryBox::CheckOfflineData(reply, false);
+        callback();
+    };
+    AskServer<HeroMysteryBox>({.api = "hero_equipments/get_mystery_box_num",
+                               .fields = Form(),
+                               .mode = Asking::Read,
+                               .book = book,
+                               .broken = Nonsense});
+}
+
+void HeroHttpHelper::OpenMysteryBox(OpenMysteryBoxType type, std::function<void(const HeroMysteryBox &)> callback) {
+    const auto book = [type, callback](HeroMysteryBox &reply) {
+        if (reply.equipment_id < 1) return TellFailure(Asking::Change, Nonsense);
+        HeroMysteryBox::Add(HeroMysteryBox::NoPiece, type);
+        HeroMysteryBox::SetDayBoxCount(HeroMysteryBox::DayBoxCount() + 1);
+        HeroMysteryBox::CheckOfflineData(reply, true);
+        HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
+        piece.id = reply.equipment_id;
+        HeroEquipment::Add(piece, 1);
+        callback(reply);
+    };
+    AskServer<HeroMysteryBox>({.api = "hero_equipments/mystery_box",
+                               .fields = Form({{"type", int(type)}}),
+                               .book = book,
+                               .broken = Nonsense});
+}
+
+}  // namespace Orvane::Game::Lumbrell::Hero
