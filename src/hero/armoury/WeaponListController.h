@@ -1,0 +1,25 @@
+// The catalogue of weapons, to browse outside a battle.
+#pragma once
+
+#include "hero/armoury/WeaponItemTable.h"
+#include "hero/campaign/Sheet.h"
+
+namespace Orvane::Game::Lumbrell::Hero {
+
+class WeaponListController : public Sheet<WeaponListController, BaseDialogController> {
+public:
+    static constexpr std::string_view Template = "WeaponListController";
+
+    // Opens with both grids.
+    void Show() override;
+    // Tells about a row, or how it is unlocked, if the list is open.
+    static void Display(const HeroWeapon &weapon);
+
+    Ref<WeaponItemTable> table1, table2;
+    Ref<Image> icon;
+    Ref<Text> tx_name, tx_info;
+
+    MORE_FIELDS(BaseDialogController, table1, table2, icon, tx_name, tx_info)
+};
+
+}  // namespace Orvane::Game::Lumbrell::Hero
