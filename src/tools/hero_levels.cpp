@@ -6,6 +6,7 @@
 //     atk=120 hp=900     attack and health with all that he wears; 0 leaves the hero's own, and without these he has
 //                        what the level is made for
 //     wear=80236,80326   pieces of equipment, for their abilities
+//     steps=20 talents=7 so much of the development tree
 //     hero=CaoCao        Guan Yu otherwise
 //     still=1            he never walks
 //     jobs=3             processes; all cores otherwise
@@ -36,6 +37,7 @@
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroLevelIdiom.h"
 #include "hero/data/HeroUser.h"
+#include "hero/growth/HeroDevelopment.h"
 #include "hero/ui/ScriptedPlayer.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -85,9 +87,20 @@ int MadeFor(const std::string &value, int lv) {
     return int(DBController::DB().Int("SELECT made_for_" + value + " FROM HeroLevel WHERE lv = ?", lv));
 }
 
+// Gives the hero the first steps and talents of the development tree.
+void Grow(int steps, int talents) {
+    for (const HeroDevelopment &step : HeroDevelopment::GetHeroDevelopments()) {
+        if (step.main_index <= steps) HeroUser::Add(step.Column(), step.main_value);
+        if (step.HasTalent() && step.master_index <= talents) HeroDevelopmentMaster::Activated(step.master_type);
+    }
+    // The talents of speed act through a sync.
+    HeroDevelopmentMaster::SyncData(HeroDevelopmentMaster(HeroDevelopmentMaster::Data()));
+}
+
 // Selects and equips the hero, and sets his own values so that the sums are those asked for.
 void Equip(int lv, const Wishes &wishes) {
     RunToEnd(ScriptLine("hero select " + wishes.Text("hero", "GuanYu")));
+    Grow(wishes.Number("steps", 0), wishes.Number("talents", 0));
     std::istringstream codes(wishes.Text("wear", ""));
     for (std::string code; std::getline(codes, code, ',');) RunToEnd(ScriptLine("ability wear " + code));
     if (const int atk = wishes.Number("atk", MadeFor("atk", lv)); atk > 0)
