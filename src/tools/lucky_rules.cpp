@@ -49,6 +49,8 @@ int ReportAll(const Findings &known, bool isAll) {
     Findings found;
     for (const LuckyPropSymbol &row : Catalogue().symbols) ReportRow(row, false, isAll, known, found);
     for (const LuckyPropItem &row : Catalogue().items) ReportRow(row, true, isAll, known, found);
+    Orvane::Game::Lumbrell::AppConstant::SetLuckyThemeCode("money");
+    for (const BaseProp &row : MoneyRows()) ReportRow(row, false, isAll, known, found);
     for (const auto &[type, what] : known)
         if (!found.contains({type, what}))
             std::printf("%d: listed as known, but gone or understood by now: %s\n", type, what.c_str());

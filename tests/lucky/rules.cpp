@@ -377,8 +377,10 @@ TEST_F(LuckyRules, TheCatalogueHoldsOnlyKnownRiddles) {
     RuleReport::Findings found;
     for (const auto &row : Catalogue().symbols) found.merge(RuleReport::FindUnknown(row, false));
     for (const auto &row : Catalogue().items) found.merge(RuleReport::FindUnknown(row, true));
-    EXPECT_EQ(found, RuleReport::ReadKnown(tables + "/known-clauses.txt"));
     EXPECT_EQ(found.size(), 12u);
+    AppConstant::SetLuckyThemeType(ThemeType::Money);
+    for (const auto &row : RuleReport::MoneyRows()) found.merge(RuleReport::FindUnknown(row, false));
+    EXPECT_EQ(found, RuleReport::ReadKnown(tables + "/known-clauses.txt"));
 }
 
 TEST_F(LuckyRules, TheCatalogueIsBalancedAsItIsMeantToBe) {
@@ -439,12 +441,10 @@ TEST_F(LuckyRules, NamesAndEntries) {
     EXPECT_EQ(BlockTypeHelper::GetPropInfo(PropType::ItemTripleGold_IG)->name, "3倍铜钱");
     EXPECT_EQ(BlockTypeHelper::GetPropInfo(PropType::AsssetJinDaBing)->earn, 6);
     EXPECT_EQ(BlockTypeSymbol::GetSymbolPropInfo(PropType::PowerIQ)->name, "智商");
-    for (const int type : {0, 104, 232, 364, 1001, 1002, 1103, 2047, 9011, 9032, 20174, 20182, 20191})
+    for (const int type : {0, 104, 232, 364, 1001, 1002, 1103, 2047, 9011, 9032, 20173, 20182, 20191})
         EXPECT_FALSE(BlockTypeHelper::GetPropInfo(PropType(type))) << type;
 
     // The money theme's own people go before the symbols, but only there.
-    ruleHooks.GetMoneyPropType.Replace(
-        [](std::string_view name) { return name == "小偷" ? PropType::PeopleXiaoTou : PropType{}; });
     EXPECT_EQ(BlockTypeHelper::GetPropType("小偷"), PropType::PeopleThief_SG);
     AppConstant::SetLuckyThemeType(ThemeType::Money);
     EXPECT_EQ(BlockTypeHelper::GetPropType("小偷"), PropType::PeopleXiaoTou);
@@ -671,9 +671,9 @@ TEST_F(LuckyRules, ANewPlayerHasTheWholeCatalogue) {
     EXPECT_EQ(BlockTypeHelper::GetPropType("鸡蛋"), PropType::AnimalEgg_SN);
     EXPECT_EQ(BlockTypeHelper::GetPropInfo(PropType::AsssetFangzi)->earn, 6);
 
-    // Nothing is left to seed but what other folders bring.
+    // Nothing is left to seed but the money theme's symbols, whose seven attributes ship.
     BlockTypeHelper::Play();
-    EXPECT_EQ(LuckyPropSymbol::GetProps().size(), rows.symbols.size());
+    EXPECT_EQ(LuckyPropSymbol::GetProps().size(), rows.symbols.size() + 154 - 7);
 }
 
 TEST_F(LuckyRules, SeedingWritesAllTablesOrNone) {

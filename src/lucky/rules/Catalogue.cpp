@@ -15,6 +15,8 @@ RECORD(LuckyPropSymbol);
 RECORD(LuckyPropItem);
 RECORD(LuckyAsset);
 RECORD(LuckyNames);
+RECORD(LuckyMoneySymbol);
+RECORD(LuckyMoneyText);
 
 namespace {
 
@@ -85,14 +87,17 @@ template <class Row> std::vector<Row> ReadTable(const std::string &path) {
 }  // namespace
 
 CatalogueRows ReadCatalogue(Database &database) {
-    return {database.All<LuckyPropSymbol>(), database.All<LuckyPropItem>(), database.All<LuckyAsset>(),
-            database.All<LuckyNames>()};
+    return {database.All<LuckyPropSymbol>(), database.All<LuckyPropItem>(),    database.All<LuckyAsset>(),
+            database.All<LuckyNames>(),      database.All<LuckyMoneySymbol>(), database.All<LuckyMoneyText>()};
 }
 
 CatalogueRows ReadCatalogue(const std::string &folder) {
     return {ReadTable<LuckyPropSymbol>(folder + "/LuckyPropSymbol.tsv"),
-            ReadTable<LuckyPropItem>(folder + "/LuckyPropItem.tsv"), ReadTable<LuckyAsset>(folder + "/LuckyAsset.tsv"),
-            ReadTable<LuckyNames>(folder + "/LuckyNames.tsv")};
+            ReadTable<LuckyPropItem>(folder + "/LuckyPropItem.tsv"),
+            ReadTable<LuckyAsset>(folder + "/LuckyAsset.tsv"),
+            ReadTable<LuckyNames>(folder + "/LuckyNames.tsv"),
+            ReadTable<LuckyMoneySymbol>(folder + "/LuckyMoneySymbol.tsv"),
+            ReadTable<LuckyMoneyText>(folder + "/LuckyMoneyText.tsv")};
 }
 
 void UseCatalogue(CatalogueRows rows) { loaded = std::make_unique<Index>(std::move(rows)); }
@@ -102,6 +107,7 @@ const CatalogueRows &Catalogue() { return Loaded().rows; }
 PropType BlockTypeItemInfos::GetItemPropType(std::string_view name) { return Find("item", name); }
 PropType BlockTypeSymbolInfos::GetPropType(std::string_view name) { return Find("symbol", name); }
 PropType BlockTypeAsssetInfos::GetAsssetType(std::string_view name) { return Find("asset", name); }
+PropType MoneySymbolInfos::GetPropType(std::string_view name) { return Find("money", name); }
 
 std::shared_ptr<PropInfo> BlockTypeItem::GetItemPropInfo(PropType propType) {
     return propType < PropType::ItemEnd ? MakeEntry(propType) : nullptr;

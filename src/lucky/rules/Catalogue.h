@@ -26,11 +26,38 @@ public:
     FIELDS(kind, name, type)
 };
 
+// A symbol of the money theme. `single` is how many of it may be owned, 0 for any number.
+class LuckyMoneySymbol {
+public:
+    PropType type{};
+    std::string tag, name;
+    PropQualityType quality_type{};
+    int each_spin_gold = 0, single = 0;
+    std::string info, tip, parent_info;
+
+    FIELDS(type, tag, name, quality_type, each_spin_gold, single, info, tip, parent_info)
+};
+
+// The rule text that a symbol of the money theme has in one quality, for good or at one stage of its upgrades.
+class LuckyMoneyText {
+public:
+    static constexpr int NoStage = -1;
+
+    PropType type{};
+    int stage = NoStage;
+    PropQualityType quality_type{};
+    std::string info;
+
+    FIELDS(type, stage, quality_type, info)
+};
+
 struct CatalogueRows {
     std::vector<LuckyPropSymbol> symbols;
     std::vector<LuckyPropItem> items;
     std::vector<LuckyAsset> assets;
     std::vector<LuckyNames> names;
+    std::vector<LuckyMoneySymbol> moneySymbols;
+    std::vector<LuckyMoneyText> moneyTexts;
 };
 CatalogueRows ReadCatalogue(Database &database);
 // From the .tsv files of a folder; throws when one is missing or wrong.
@@ -52,6 +79,10 @@ public:
 class BlockTypeAsssetInfos {
 public:
     static PropType GetAsssetType(std::string_view name);
+};
+class MoneySymbolInfos {
+public:
+    static PropType GetPropType(std::string_view name);
 };
 
 // Entry tables: a new entry for each call, or nothing.

@@ -8,10 +8,10 @@
 
 #include "lucky/rules/BaseProp.h"
 #include "lucky/rules/PropData.h"
+#include "lucky/rules/PropInfo.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-class PropInfo;
 class PropItemData;
 class PropSymbolOrderParser;
 
@@ -115,11 +115,11 @@ public:
                 price, oneTimeDatas, spinDatas, becomeDatas, enhanceNeighbourDatas, neighbourEnhanceDatas,
                 beRemovedDatas, removeNeighbourDatas, selfRemoveDatas, finalDatas, spinCount, spinGetGoldCount,
                 earningsGold, enhanceNeighborCount, extraGold, increaseRate, increaseRateMulti, abilityRate, isDeleted,
-                isDisableEffset, gen, isPlaying, isPush)
+                isDisableEffset, gen, isPlaying, isPush, propInfo)
     MORE_NOT_STORED(BaseProp, oneTimeDatas, spinDatas, becomeDatas, enhanceNeighbourDatas, neighbourEnhanceDatas,
                     beRemovedDatas, removeNeighbourDatas, selfRemoveDatas, finalDatas, spinCount, spinGetGoldCount,
                     earningsGold, enhanceNeighborCount, extraGold, increaseRate, increaseRateMulti, abilityRate,
-                    isDeleted, isDisableEffset, gen, isPlaying, isPush)
+                    isDeleted, isDisableEffset, gen, isPlaying, isPush, propInfo)
     GIVEN_KEY(lk_prop_symbol_id)
 };
 

@@ -99,6 +99,21 @@ void FillGroups() {
     BlockTypeHelper::ResetData();
 }
 
+std::vector<BaseProp> MoneyRows() {
+    std::vector<BaseProp> rows;
+    for (const LuckyMoneySymbol &symbol : Catalogue().moneySymbols) {
+        const auto add = [&](const std::string &info) {
+            rows.push_back({.name = symbol.name, .type = symbol.type, .info = info});
+        };
+        add(symbol.info);
+        // A man's text as a parent is only his name.
+        if (symbol.parent_info != symbol.name) add(symbol.parent_info);
+        for (const LuckyMoneyText &text : Catalogue().moneyTexts)
+            if (text.type == symbol.type) add(text.info);
+    }
+    return rows;
+}
+
 // The clauses that nobody accepts and the names that nobody knows.
 Findings FindUnknown(const BaseProp &row, bool isItem) {
     Findings findings;

@@ -23,6 +23,8 @@ struct Reading {
 std::vector<Reading> ReadText(const std::string &text, bool isItem);
 std::vector<std::string> UnknownNames(std::string_view text);
 void FillGroups();
+// Every text of the money theme as a row. Their names are known only while that theme is set.
+std::vector<BaseProp> MoneyRows();
 
 // Types with a clause or a name that is not understood.
 using Findings = std::set<std::pair<int, std::string>>;
