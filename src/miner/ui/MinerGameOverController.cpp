@@ -2,6 +2,7 @@
 
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
+#include "app/menus/MainButton.h"
 #include "data/ModeServices.h"
 #include "data/player/EmpUser.h"
 #include "empire/records/CourtState.h"
@@ -9,6 +10,7 @@
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/CountUp.h"
+#include "foundation/util/AppConstant.h"
 #include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
 #include "miner/core/MinerLevel.h"
@@ -114,9 +116,9 @@ void MinerGameOverController::OnAdReviveFinished() {
 }
 
 void MinerGameOverController::OnExit() {
-    // Whoever has no court yet goes back to where he came from.
-    if (EmpUser::IsStart()) GameMaster::ToGoldHall();
-    else GameMaster::ToSceneBefore();
+    if (AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask) MenuActions::OnGameLuckyMoney();
+    else if (EmpUser::IsStart()) GameMaster::ToGoldHall();
+    else MenuActions::OnLogin();
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -2,6 +2,7 @@
 
 #include "app/GameMaster.h"
 #include "app/menus/MainButton.h"
+#include "data/player/EmpUser.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
@@ -43,9 +44,9 @@ void PauseController::onClickSound() {
 void PauseController::onClickExit() { CallIfThere(GameController::Instance(), &GameController::UserExit, true); }
 
 void PauseController::OnBack() {
-    // The slot machine's money theme goes through its own loading dialog.
     if (AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask) MenuActions::OnGameLuckyMoney();
-    else GameMaster::ToSceneBefore();
+    else if (EmpUser::IsStart()) GameMaster::ToSceneBefore();
+    else MenuActions::OnLogin();
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner
