@@ -129,16 +129,14 @@ TEST_F(App, PropsRefuseWhenThereIsNone) {
     EXPECT_EQ(effects, 1);
 }
 
-TEST_F(App, TheMineKeepsTheMoneyThemeForTheWayBack) {
+TEST_F(App, TheMineKeepsNoLifeThatIsNotBeingPlayed) {
     int saved = 0;
-    MinerInfoController::saveMoneyTheme.Replace([&] { ++saved; });
+    MinerInfoController::saveMoneyTheme.Replace([&] { return ++saved > 0; });
     NewObject("Canvas")->Add<Canvas>();
-    MinerInfoController::Get()->OnMine();
-    EXPECT_EQ(saved, 0);
     AppConstant::SetLuckyThemeCode("money");
     MinerInfoController::Get()->OnMine();
-    EXPECT_EQ(saved, 1);
-    EXPECT_EQ(AppConstant::gameSceneStatus, GameSceneStatus::ExecuteTask);
+    EXPECT_EQ(saved, 0);
+    EXPECT_NE(AppConstant::gameSceneStatus, GameSceneStatus::ExecuteTask);
 }
 
 TEST_F(App, InvitationsComeFromTheClipboard) {

@@ -11,12 +11,14 @@
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LevelText.h"
+#include "lucky/records/LuckyLevel.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyPropDeleted.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/ParseHelper.h"
+#include "lucky/rules/RuleTables.h"
 #include "lucky/rules/RuleText.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -146,8 +148,9 @@ INSTANTIATE_TEST_SUITE_P(Catalogue, LuckyTexts, testing::Range(0, Shares));
 TEST_F(LuckyCatalogue, TextsThatLevelsGiveHaveAnEffect) {
     Begin();
     std::set<std::string> seen;
-    for (const Resources::NamedText &level : Resources::Folder("Lucky"))
-        for (const std::string &line : LevelText::Lines(level.text))
+    for (const LuckyLevel &level :
+         GameDatabase().List<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE theme_type = ?", ThemeType::WuDaLang))
+        for (const std::string &line : LevelText::Lines(Resources::Text(LevelText::Path(level.lk_level_id)).value()))
             if (line.find("#info=") != std::string::npos && seen.insert(line).second)
                 Check(LevelText::Read(line).value());
     EXPECT_FALSE(seen.empty());

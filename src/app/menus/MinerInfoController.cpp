@@ -3,6 +3,7 @@
 #include "app/GameMaster.h"
 #include "app/menus/Menus.h"
 #include "app/menus/UITeasing.h"
+#include "engine/resources.h"
 #include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -26,9 +27,10 @@ void MinerInfoController::OnClose2() {
 }
 
 void MinerInfoController::OnMine() {
-    if (AppConstant::LuckyThemeType() == ThemeType::Money) {
+    // The theme outlasts its scene, so only the scene tells whether a life is being played.
+    if (Scenes::Current() == "LuckyMoneyMain") {
+        if (!saveMoneyTheme()) return;
         AppConstant::gameSceneStatus = GameSceneStatus::ExecuteTask;
-        saveMoneyTheme();
     }
     GameMaster::ToMinerMain();
 }

@@ -17,8 +17,8 @@ public:
     void OnClose2();
     void OnMine();
 
-    // The slot machine's money theme is kept for the way back. That mode fills this.
-    static inline Hook<void()> saveMoneyTheme;
+    // The slot machine's money theme is kept for the way back; false when it cannot be left now. That mode fills this.
+    static inline Hook<bool()> saveMoneyTheme;
 
     Ref<Text> tx_title, tx_info, tx_targets, tx_dialogs;
     Ref<Object> dialogObj, closeObj, itemView, contentMain;

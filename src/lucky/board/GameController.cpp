@@ -27,6 +27,9 @@ namespace {
 
 constexpr float QueueSeconds = 0.1f, GraceSeconds = 1, FailureSeconds = 1;
 
+// Whether the scene is entered to go on with a life that was left for another mode.
+bool IsResuming() { return IsMoneyTheme() && AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask; }
+
 }  // namespace
 
 void GameController::Created() {
@@ -34,17 +37,16 @@ void GameController::Created() {
     AppConstant::gameType = GameSceneType::Lucky;
     SymbolEffectController::isPlaying = false;
     if (!LuckyUser::Data()) return MainButton::OnLogin();
-    if (!IsMoneyTheme() || AppConstant::gameSceneStatus == GameSceneStatus::Init) Reset();
-    else if (AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask) MoneyHooks::loadCache();
+    if (!IsResuming()) Reset();
 }
 
 void GameController::FirstFrame() {
     if (!LuckyUser::Data()) return;
     Run(CheckQueuePopDialogs());
-    if (IsMoneyTheme() && AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask) {
+    if (IsResuming()) {
         AppConstant::gameSceneStatus = GameSceneStatus::Empty;
-        isInLevel = true;
-        return;
+        if (CacheLoad()) return;
+        Reset();
     }
     BlockTypeHelper::Play();
     LuckyUser::Init();
@@ -58,6 +60,7 @@ void GameController::Reset() {
     LuckyUser::CleanMoney();
     SymbolMapHelper::Clean();
     LuckyLevel::Reset();
+    if (IsMoneyTheme()) MoneyHooks::beginLife();
 }
 
 void GameController::SetStatus(GameStatus value) {
@@ -104,9 +107,15 @@ void GameController::InitGame() {
     if (!IsMoneyTheme()) AddPopQueue(PopDialogType::LevelStart, 1);
 }
 
-void GameController::CacheSave() {
+bool GameController::CacheSave() {
     SymbolMapHelper::Clean();
-    MoneyHooks::saveCache();
+    return MoneyHooks::saveCache();
+}
+
+bool GameController::CacheLoad() {
+    if (!MoneyHooks::loadCache()) return false;
+    Get()->isInLevel = true;
+    return true;
 }
 
 bool GameController::CanSpin() {

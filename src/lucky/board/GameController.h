@@ -17,9 +17,9 @@ inline bool IsMoneyTheme() { return AppConstant::LuckyThemeType() == ThemeType::
 
 class GameController : public SceneSingleton<GameController> {
 public:
-    // Prepares a new run, or brings back the one that the money theme has kept.
+    // Prepares a new run, unless the money theme has kept one.
     void Created() override;
-    // Starts the queue, and the level or the dialog that leads to one.
+    // Starts the queue, and the kept run, the level, or the dialog that leads to one.
     void FirstFrame() override;
 
     // ---- Status
@@ -42,8 +42,10 @@ public:
     void StartGame(int level);
     // Starts the current level.
     void InitGame();
-    // Lets the money theme keep the run while another mode is played.
-    static void CacheSave();
+    // Lets the money theme keep the run while another mode is played; false when the run goes on here.
+    static bool CacheSave();
+    // Brings that run back; false when none was kept.
+    static bool CacheLoad();
 
     // ---- Spins
     // Whether a spin may begin; the spin button is masked otherwise.

@@ -36,14 +36,46 @@ void ItemController::AddPropItem(PropType propType, int num) {
     const Ref<BlockItem> owned = QueryItem(propType);
     if (owned && owned->Stacks()) return owned->AddItemNum(num);
     LuckyLevel::GetProp(propType);
-    if (owned) return;
+    const Ref<BlockItem> cell = owned ? Ref<BlockItem>() : Own(propType);
+    if (!cell) return;
+    cell->AddItemNum(num);
+    Display();
+}
+
+Ref<BlockItem> ItemController::Own(PropType propType) {
     const auto item = PropItemOrderParserHelper::ParsePropItemData(propType);
     const bool isItem = item->type > PropType::ItemEmpty && item->type != PropType::SymbolEmpty;
-    if (!isItem || QueryItem(item->type)) return;
+    if (!isItem || QueryItem(item->type)) return {};
     const Ref<BlockItem> cell = MakeCell(item->type, std::exchange(isTop, !isTop));
     cell->propItem = item;
     blockItems.push_back(cell);
-    cell->AddItemNum(num);
+    return cell;
+}
+
+std::vector<ItemRecord> ItemController::Records() {
+    std::vector<ItemRecord> records;
+    for (const Ref<BlockItem> &cell : BlockItems()) {
+        const LuckyPropItem &item = *cell->propItem;
+        records.push_back(
+            {cell->propType, cell->itemNum, item.spinCount, item.storeValue, item.extraNum, item.extra_gold});
+    }
+    return records;
+}
+
+void ItemController::Restore(const std::vector<ItemRecord> &records) {
+    Reset();
+    for (const ItemRecord &record : records) {
+        const Ref<BlockItem> cell = Get()->Own(record.type);
+        if (!cell) {
+            Log::Error("数据错误！propType=" + EnumName(record.type));
+            continue;
+        }
+        cell->itemNum = record.itemNum;
+        cell->propItem->spinCount = record.spinCount;
+        cell->propItem->storeValue = record.storeValue;
+        cell->propItem->extraNum = record.extraNum;
+        cell->propItem->extra_gold = record.extra_gold;
+    }
     Display();
 }
 

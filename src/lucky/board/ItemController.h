@@ -5,6 +5,7 @@
 
 #include "foundation/ui/SceneSingleton.h"
 #include "lucky/board/BlockItem.h"
+#include "lucky/board/ItemRecord.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -30,6 +31,15 @@ public:
     // Lays out both rows.
     static void Display();
 
+    // ---- Keeping them
+    // The owned items as plain records.
+    static std::vector<ItemRecord> Records();
+    // Puts the items of these records in the place of the owned ones. Nothing counts as gained.
+    static void Restore(const std::vector<ItemRecord> &records);
+    // The same with the money theme's file of items; written in money/CacheMoneyData.cpp.
+    static void Save();
+    static void Load();
+
     // ---- The steps of a spin, in their order
     // Counts the spin, and puts symbols away that sit it out.
     static void OnSpinStart();
@@ -49,6 +59,8 @@ public:
 private:
     // Gives the player an item that is no token.
     void AddPropItem(PropType propType, int num);
+    // Gives an item its cell, in the row whose turn it is; nothing when the level lacks it or the player has it.
+    Ref<BlockItem> Own(PropType propType);
     // A new cell in one of the rows.
     Ref<BlockItem> MakeCell(PropType propType, bool isTopRow) const;
     // Places the cells of a row; those beyond its room are hidden behind the cell for "more".

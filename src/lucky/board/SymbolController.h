@@ -61,6 +61,12 @@ public:
     // The types that may not be offered now.
     static std::vector<PropType> GetIgnores();
 
+    // ---- The money theme's file of symbols; written in money/CacheMoneyData.cpp.
+    // Writes the owned symbols.
+    static void Save();
+    // Puts those of the file in their place, if it has any.
+    static void Load();
+
     // The owned symbols, in the order in which they came.
     static inline Symbols originalSelectedProps;
 

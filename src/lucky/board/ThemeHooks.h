@@ -28,8 +28,10 @@ inline Hook<void(BlockSymbol &)> placeAvatar;
 }  // namespace FightHooks
 
 namespace MoneyHooks {
-// Keeps the run while another mode is played, and brings it back.
-inline Hook<void()> saveCache, loadCache;
+// A new life begins: nothing of the last one stays.
+inline Hook<void()> beginLife;
+// Keeps the run while another mode is played, and brings it back; false when that has failed.
+inline Hook<bool()> saveCache, loadCache;
 // Adds symbols of the theme and gives the last of them.
 inline Hook<std::shared_ptr<LuckyPropSymbol>(PropType, int, const std::shared_ptr<PropInfo> &)> addSymbol;
 // One of the 20 cells has stopped.

@@ -57,8 +57,9 @@ void BuyTargets() {
 void ScriptedPlayer::PrepareLevel(int lv) {
     LuckyServer::post.Replace([](const std::string &, HttpFields, LuckyServer::Answer) {});
     LuckyUser::Add(LuckyUser::Beginner());
-    LuckyLevel::Add(GameDatabase().First<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE lv = ?", lv).value());
-    LuckyLevelDataHelper::InitLevelDatas(lv, Resources::Text(LevelText::Path(lv)).value());
+    const int id = LevelText::IdOf(lv);
+    LuckyLevel::Add(GameDatabase().First<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE lk_level_id = ?", id).value());
+    LuckyLevelDataHelper::InitLevelDatas(lv, Resources::Text(LevelText::Path(id)).value());
 }
 
 ScriptedPlayer::Result ScriptedPlayer::Play(int lv, Style style, uint64_t seed) {

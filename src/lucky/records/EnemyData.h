@@ -23,6 +23,8 @@ public:
     PropType propType{};
     int num = 0;
     std::string info;
+
+    FIELDS(index, minIndex, maxIndex, propType, num, info)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -16,8 +16,13 @@ public:
     // The levels up to this one can be played without the server.
     static constexpr int LastBuiltIn = 2;
 
-    // Where the text of a level lies among the resources.
-    static std::string Path(int lv) { return "Lucky/level_" + std::to_string(lv); }
+    // Where the text of a level lies among the resources, by its lk_level_id.
+    static std::string Path(int id) { return "Lucky/level_" + std::to_string(id); }
+    // The lk_level_id of a level number in the theme that is played.
+    static int IdOf(int lv) {
+        constexpr int MoneyIds = 100;
+        return AppConstant::LuckyThemeType() == ThemeType::Money ? MoneyIds + lv : lv;
+    }
     // The lines of a level's text.
     static std::vector<std::string> Lines(std::string_view text);
     // The "key=value" pieces of a line, trimmed, without those that lack either half.

@@ -1,10 +1,28 @@
 #include "lucky/records/LuckyCache.h"
 
+#include "lucky/records/LuckyLevelData.h"
+#include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/RuleTables.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
 RECORD(LuckyCache);
+
+LuckyCache::LuckyCache(PropQualityType qualityType, int spinGold) {
+    quality_type = qualityType;
+    each_spin_gold = spinGold;
+}
+
+LuckyCache::LuckyCache(const LuckyLevelData &line, bool isReplace)
+    : LuckyCache(line.quality_type, line.each_spin_gold) {
+    name = line.name;
+    group_type = line.group_type;
+    type = line.type;
+    single = line.single;
+    parent_info = line.parent_info;
+    info = isReplace ? BlockTypeHelper::Formatting(line.info) : line.info;
+    tip = isReplace ? BlockTypeHelper::Formatting(line.tip) : line.tip;
+}
 
 std::optional<LuckyCache> LuckyCache::GetLuckyCache() {
     return GameDatabase().First<LuckyCache>("SELECT * FROM LuckyCache LIMIT 1");

@@ -7,8 +7,14 @@
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
+class LuckyLevelData;
+
 class LuckyCache : public BaseProp {
 public:
+    LuckyCache() = default;
+    LuckyCache(PropQualityType qualityType, int spinGold);
+    // From a line of a level; with `isReplace` its texts have names in the place of the group words.
+    LuckyCache(const LuckyLevelData &line, bool isReplace);
     // The first snapshot, if there is one.
     static std::optional<LuckyCache> GetLuckyCache();
 

@@ -25,6 +25,11 @@ template <class Change> void CountTarget(const Change &change) {
         GameController::Get()->AddPopQueue(PopDialogType::GameoverSuccessed, 1);
 }
 
+// The row of a level, or nothing.
+std::shared_ptr<LuckyLevel> StoredLevel(ThemeType theme, int lv) {
+    return FirstRow<LuckyLevel>("SELECT * FROM LuckyLevel WHERE theme_type = ? AND lv = ?", theme, lv);
+}
+
 // The status that a successful run gives the current level.
 int StatusOfSuccess() {
     if (LuckyLevelHelper::TargetType() != LuckyLevelTargetType::MustFinish) return LuckyLevel::Passed;
@@ -34,18 +39,17 @@ int StatusOfSuccess() {
 }  // namespace
 
 std::vector<LuckyLevel> LuckyLevel::GetLevels() {
-    return GameDatabase().List<LuckyLevel>("SELECT * FROM LuckyLevel ORDER BY lk_level_id ASC");
+    return GameDatabase().List<LuckyLevel>("SELECT * FROM LuckyLevel WHERE theme_type = ? ORDER BY lk_level_id ASC",
+                                           AppConstant::LuckyThemeType());
 }
 
-std::shared_ptr<LuckyLevel> LuckyLevel::GetLevel(int lv) {
-    return FirstRow<LuckyLevel>("SELECT * FROM LuckyLevel WHERE lv = ?", lv);
-}
+std::shared_ptr<LuckyLevel> LuckyLevel::GetLevel(int lv) { return StoredLevel(AppConstant::LuckyThemeType(), lv); }
 
 void LuckyLevel::Update(const LuckyLevel &level) { GameDatabase().Update(level); }
 
 void LuckyLevel::Add(LuckyLevel level) {
     level.status = LuckyUser::BestLevel() < level.lv ? Locked : Passed;
-    const auto stored = GetLevel(level.lv);
+    const auto stored = StoredLevel(level.theme_type, level.lv);
     if (!stored) return GameDatabase().Insert(level);
     for (const auto own : {&LuckyLevel::lk_level_id, &LuckyLevel::best_spin, &LuckyLevel::copper, &LuckyLevel::play,
                            &LuckyLevel::successed, &LuckyLevel::failed})
@@ -89,8 +93,8 @@ void LuckyLevel::PassLevel() {
 }
 
 void LuckyLevel::UnlockNext() {
-    GameDatabase().Execute("UPDATE LuckyLevel SET status = ? WHERE lv = ? AND status < 0", Open,
-                           LuckyUser::CurrentLvId() + 1);
+    GameDatabase().Execute("UPDATE LuckyLevel SET status = ? WHERE theme_type = ? AND lv = ? AND status < 0", Open,
+                           AppConstant::LuckyThemeType(), LuckyUser::CurrentLvId() + 1);
 }
 
 void LuckyLevel::Save(bool isSuccessed, int lv, int best_spin, int copper, int status) {

@@ -23,9 +23,9 @@ public:
     static constexpr int Locked = -1, Open = 0, Passed = 1, PassedWithTargets = 2;
 
     // ---- Rows
-    // All levels in their order.
+    // The levels of the theme that is played, in their order.
     static std::vector<LuckyLevel> GetLevels();
-    // The row of a level number, or nothing.
+    // The row of a level number in that theme, or nothing.
     static std::shared_ptr<LuckyLevel> GetLevel(int lv);
     // Writes a row back.
     static void Update(const LuckyLevel &level);
@@ -33,7 +33,7 @@ public:
     static void Add(LuckyLevel level);
     // Merges a list of levels.
     static void Add(const std::vector<LuckyLevel> &levels);
-    // Whether any level was passed.
+    // Whether any level was passed, in either theme.
     static bool Play();
 
     // ---- The level that is played
@@ -93,6 +93,7 @@ public:
     static const std::map<PropType, std::string> &FilterDatas() { return Present().filterDatas; }
 
     int lk_level_id = 0;
+    ThemeType theme_type = ThemeType::WuDaLang;
     int lv = 0;
     LuckyLevelTargetType target_type{};
     LuckyLevelInitType init_type{};
@@ -111,10 +112,10 @@ public:
     std::map<PropType, std::string> overDatas, filterDatas;
     int reReviveAd = 0, reSelectAd = 0;
 
-    MORE_FIELDS(BaseModel, lk_level_id, lv, target_type, init_type, high_multi, topics, name, pay_nums, spin_nums,
-                spin_golds, inits, overs, filters, info, target_info, note, failed_info, passed_info, successed_info,
-                spin_enemys, spin_filters, spin_infos, respin_ad, reselect_ad, best_spin, copper, play, successed,
-                failed, status, lucky_level_datas)
+    MORE_FIELDS(BaseModel, lk_level_id, theme_type, lv, target_type, init_type, high_multi, topics, name, pay_nums,
+                spin_nums, spin_golds, inits, overs, filters, info, target_info, note, failed_info, passed_info,
+                successed_info, spin_enemys, spin_filters, spin_infos, respin_ad, reselect_ad, best_spin, copper, play,
+                successed, failed, status, lucky_level_datas)
     MORE_NOT_STORED(BaseModel, lucky_level_datas)
     GIVEN_KEY(lk_level_id)
 

@@ -96,7 +96,8 @@ void Helper::AddData(std::string_view name, std::function<void(const BaseModel &
 }
 
 void Helper::InitLevelDatas(int lv) {
-    const std::string text = lv <= LevelText::LastBuiltIn ? Resources::Text(LevelText::Path(lv)).value_or("") : "";
+    const std::string text =
+        lv <= LevelText::LastBuiltIn ? Resources::Text(LevelText::Path(LevelText::IdOf(lv))).value_or("") : "";
     if (text.empty()) return Toast::Show("关卡数据错误！", 2);
     InitLevelDatas(lv, text);
 }

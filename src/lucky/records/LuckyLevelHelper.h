@@ -59,6 +59,8 @@ public:
     static std::optional<RandomData> CurrentSpinRevive();
 
 private:
+    friend class LuckyDataCache;
+
     // Reads the symbols whose removal ends the run.
     static void InitOvers(LuckyLevel &level);
     // Reads the symbols that are never offered.

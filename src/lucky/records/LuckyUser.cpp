@@ -127,7 +127,13 @@ void LuckyUser::AddMoney(int amount) {
     if (amount == 0) return;
     _money = Sum(_money, amount);
     MoneyTotal = Sum(MoneyTotal, amount);
-    AssetController::AddAsset(PropType::MoneyCoin, amount);
+    // The costs of one life would leave the ingot a debt that no classical play makes up for.
+    if (AppConstant::LuckyThemeType() != ThemeType::Money) AssetController::AddAsset(PropType::MoneyCoin, amount);
+}
+
+void LuckyUser::RestoreMoney(int amount, int total) {
+    _money = Sum(_money, amount);
+    MoneyTotal = total;
 }
 
 void LuckyUser::UseMoney(int amount) { _money = ToInt(double(_money) - amount); }

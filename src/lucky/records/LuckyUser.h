@@ -69,8 +69,10 @@ public:
 
     // The purse.
     static int Money() { return _money; }
-    // Earns gold: it counts for the run's total and for the gold ingot.
+    // Earns gold: it counts for the run's total and, in the classical theme, for the gold ingot.
     static void AddMoney(int amount);
+    // Puts back gold that was earned before, and the run's total; nothing is booked anew.
+    static void RestoreMoney(int amount, int total);
     // Spends gold.
     static void UseMoney(int amount);
     // The purse with the gold that is still being counted.

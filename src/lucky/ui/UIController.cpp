@@ -67,7 +67,9 @@ float UIController::CameraSize(float ratio, float sceneSize) {
 void UIController::Display() {
     const int money = LuckyUser::Money();
     tx_goldValue->text = IsMoneyTheme() ? Utils::FamatNumber2(float(money)) : std::to_string(money);
-    tx_goldValue->colour = money < 0 ? Colour{1, 0, 0, 1} : Palette::White;
+    // A light red, since pure red cannot be read on the dark bar.
+    constexpr Colour Debt = Colour::Hex(0xFF7A66);
+    tx_goldValue->colour = money < 0 ? Debt : Palette::White;
     spinMaskObj->SetActive(!GameController::CanSpin());
     rentObj->SetActive(GameController::IsInLevel() && !IsMoneyTheme());
     if (!rentObj->IsActiveSelf()) return;
@@ -108,8 +110,9 @@ void UIController::ShowLevelLine() {
 void UIController::ShowLifeLine() {
     tx_lv->text = Format("第{0}岁", LuckyLevelHelper::SpinCount);
     tx_payNumValue->text.clear();
-    ParseHelper::Display(MainRoleInfoController::Attributes("智商：{0}情商：{1}颜值：{2}家境：{3}心情：{4}魅力：{5}"),
-                         tf_contentLevelTarget);
+    // A no-break space after each number keeps it apart from the next name.
+    const std::string pattern = Replace("智商：{0}情商：{1}颜值：{2}家境：{3}心情：{4}魅力：{5}", "}", "}\u00A0");
+    ParseHelper::Display(MainRoleInfoController::Attributes(pattern), tf_contentLevelTarget);
 }
 
 void UIController::SpinStarted() {

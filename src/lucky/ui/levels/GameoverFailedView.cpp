@@ -7,9 +7,11 @@
 #include "foundation/ui/AudioController.h"
 #include "foundation/ui/ItemViewReward.h"
 #include "foundation/ui/Toast.h"
+#include "foundation/util/Utils.h"
 #include "lucky/board/GameController.h"
 #include "lucky/board/Outcome.h"
 #include "lucky/records/LuckyLevelHelper.h"
+#include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
 #include "lucky/ui/ScreenHooks.h"
 #include "lucky/ui/levels/GameOverController.h"
@@ -22,7 +24,8 @@ void GameoverFailedView::Show(const std::string &info) {
     SetActive(true);
     AudioController::PlayLose();
     tx_lv->text = Format("第{0}章", LuckyLevel::CurrentLevelId());
-    ParseHelper::Display(info, tf_contentPayInfo);
+    if (IsMoneyTheme()) ShowLifeEnd();
+    else ParseHelper::Display(info, tf_contentPayInfo);
     const std::optional<Outcome::Revival> revival = Outcome::OfferRevive();
     ShowPanel(revival ? contentFiledReviveObj : contentFailedObj);
     if (!revival) return;
@@ -30,6 +33,16 @@ void GameoverFailedView::Show(const std::string &info) {
     tx_reviveValue->text = std::to_string(std::max(LuckyLevel::ReviveAdNum(), 1));
     ParseHelper::Display(revival->text, tf_reviveRewardInfo, ItemViewTextStyle::White);
     countdown = Run(CountDown());
+}
+
+void GameoverFailedView::ShowLifeEnd() {
+    tx_failedTitle->text = "长大成人";
+    im_failed->picture = "lucky_PeopleCollegeBiYeSheng";
+    const float purse = float(LuckyUser::Money());
+    ParseHelper::Display(Format("{0}岁这年，{1}\n这些年家里{2}{3}<金币>。", LuckyLevelHelper::SpinCount,
+                                LuckyLevel::FailedInfo(), purse < 0 ? "净花了" : "攒下了",
+                                Utils::FamatNumber1(std::abs(purse))),
+                         tf_contentPayInfo);
 }
 
 void GameoverFailedView::ShowPanel(const Ref<Object> &panel) {

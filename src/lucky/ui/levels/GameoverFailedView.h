@@ -22,14 +22,16 @@ public:
 
     Ref<Object> contentFailedObj, contentFiledReviveObj, contentFiledReviveRewardObj;
     Ref<Object> tf_contentPayInfo, tf_reviveRewardInfo, tf_rewardContent;
-    Ref<Text> tx_lv, tx_revive, tx_reviveValue;
-    Ref<Image> im_revive;
+    Ref<Text> tx_failedTitle, tx_lv, tx_revive, tx_reviveValue;
+    Ref<Image> im_failed, im_revive;
 
     FIELDS(contentFailedObj, contentFiledReviveObj, contentFiledReviveRewardObj, tf_contentPayInfo, tf_reviveRewardInfo,
-           tf_rewardContent, tx_lv, tx_revive, tx_reviveValue, im_revive)
+           tf_rewardContent, tx_lv, tx_revive, tx_reviveValue, im_revive, tx_failedTitle, im_failed)
     METHODS(OnAdRevive, OnReviveSkip, OnAdReviveGet, OnFailed, OnExit)
 
 private:
+    // In the money theme: sums the life up.
+    void ShowLifeEnd();
     // Shows one of the three panels.
     void ShowPanel(const Ref<Object> &panel);
     // Counts down to the video.

@@ -9,6 +9,7 @@ COMPONENT_NAMED(LuckyLevelInfoController, "Lucky.LuckyLevelInfoController");
 void LuckyLevelInfoController::Show() {
     LuckyDialog::Show();
     classicalObj->SetActive(!IsMoneyTheme());
+    lifeObj->SetActive(IsMoneyTheme());
     if (const auto level = LuckyLevel::GetLevel(1)) ParseHelper::Display(level->note, tf_content);
 }
 

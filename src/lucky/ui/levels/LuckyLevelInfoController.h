@@ -14,9 +14,9 @@ public:
     // Starts that level.
     void OnStart() { Start(1); }
 
-    Ref<Object> tf_content, classicalObj;
+    Ref<Object> tf_content, classicalObj, lifeObj;
 
-    MORE_FIELDS(BaseLuckyDialogController, tf_content, classicalObj)
+    MORE_FIELDS(BaseLuckyDialogController, tf_content, classicalObj, lifeObj)
     METHODS(OnClose, OnStart, OnExit)
 };
 
