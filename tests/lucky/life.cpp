@@ -28,6 +28,7 @@
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/LuckyAsset.h"
 #include "lucky/rules/RuleReport.h"
+#include "lucky/rules/RuleTables.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/levels/GameOverController.h"
 #include "lucky/ui/levels/LuckyLevelInfoController.h"
@@ -124,6 +125,13 @@ TEST_F(LuckyLife, EveryLineOfTheLevelIsASymbolOfTheThemeWithAPictureAndATrueText
         EXPECT_NE(ResController::GetPropSprite(row->type), "") << line;
         EXPECT_TRUE(RuleReport::FindUnknown(*row, false).empty()) << line;
     }
+}
+
+TEST_F(LuckyLife, TheBuiltInTextServesWhenNoLinesWereFetched) {
+    GameDatabase().Execute("DELETE FROM LuckyLevelData");
+    BeBorn();
+    EXPECT_EQ(SymbolController::CheckPropSymbolNum(PeopleBaby), 1);
+    EXPECT_EQ(SymbolController::originalSelectedProps.size(), 3u);
 }
 
 TEST_F(LuckyLife, EveryFamilyRaisesItsChildThroughAllSchools) {
