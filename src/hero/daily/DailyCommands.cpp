@@ -1,11 +1,13 @@
 // What play scripts do with the sign-in and the tasks, by real taps. The ledger sums what the screens show as gained.
 //
 //     daily win 450        in a battle: so many kills, the boss, the reward, and back to the main screen
+//     daily city 5 450     the same from the main screen, through the region's map
 //     daily prize          claims what a prize dialog offers; "daily prize more" by video
 //     daily tasks          claims every task of the list that is done
 //     daily chests         empties every chest of the strip that is due
 //     ledger open          notes the purse
 //     ledger add 5 -1000   so much of a kind that a screen has shown as gained or spent
+//     ledger pay 5 NAME    the price with which a text begins, as spent
 //     ledger check         fails unless the purse has changed by just what was shown
 #include <map>
 #include <stdexcept>
@@ -58,6 +60,8 @@ Routine Tap(Ref<Object> element) {
 Routine Win(int kills) {
     co_await Moment;
     if (Find("begin")) co_await ScriptLine("tap begin");
+    co_await Moment;
+    if (Find("card")) co_await ScriptLine("tap card");
     HeroUser::AddKilled(kills);
     HeroUser::AddTime(HeroLevel::Time());
     co_await Moment;
@@ -68,6 +72,14 @@ Routine Win(int kills) {
     co_await ScriptLine(Find("claim") ? "tap claim" : "tap ok");
     co_await Moment;
     co_await ScriptLine("expect scene HeroMain");
+}
+
+// Enters a level from the main screen, and wins it.
+Routine Conquer(int lv, int kills) {
+    co_await ScriptLine(Format("tap region{0}", int(HeroLevel::GetLevel(lv).value().region_type) + 1));
+    co_await Moment;
+    co_await ScriptLine(Format("tap city{0}", lv));
+    co_await Win(kills);
 }
 
 // Claims the prize on offer.
@@ -84,6 +96,7 @@ Routine TakePrize(bool isAd) {
 
 // Claims the tasks that are done. Each claim builds the list anew.
 Routine ClaimTasks() {
+    co_await Moment;
     for (size_t place = 0; place < Shown<TaskCell>().size(); ++place) {
         const Ref<TaskCell> cell = Shown<TaskCell>()[place];
         if (cell->model.status != Task::Done) continue;
@@ -96,6 +109,7 @@ Routine ClaimTasks() {
 
 // Empties the chests that are due.
 Routine EmptyChests() {
+    co_await Moment;
     for (size_t place = 0; place < Shown<ChestCell>().size(); ++place) {
         const Ref<ChestCell> chest = Shown<ChestCell>()[place];
         if (!chest->obj_available->IsActive()) continue;
@@ -108,17 +122,19 @@ Routine EmptyChests() {
 Routine Daily(Words words) {
     const std::string &what = words.at(0);
     if (what == "win") co_await Win(std::stoi(words.at(1)));
+    else if (what == "city") co_await Conquer(std::stoi(words.at(1)), std::stoi(words.at(2)));
     else if (what == "prize") co_await TakePrize(words.back() == "more");
     else if (what == "tasks") co_await ClaimTasks();
     else if (what == "chests") co_await EmptyChests();
-    else throw std::runtime_error("daily win, prize, tasks or chests");
+    else throw std::runtime_error("daily win, city, prize, tasks or chests");
 }
 
 // Carries out a line of "ledger".
 void Ledger(const Words &words) {
     const std::string &what = words.at(0);
     if (what == "add") ledger[BlockPropType(std::stoi(words.at(1)))] += std::stoi(words.at(2));
-    else if (what != "open" && what != "check") throw std::runtime_error("ledger open, add or check");
+    else if (what == "pay") ledger[BlockPropType(std::stoi(words.at(1)))] -= std::stoi(Find(words.at(2))->Get<Text>()->text);
+    else if (what != "open" && what != "check") throw std::runtime_error("ledger open, add, pay or check");
     for (const BlockPropType kind : Kinds) {
         if (what == "open") ledger[kind] = Held(kind);
         if (what == "check" && ledger[kind] != Held(kind))
