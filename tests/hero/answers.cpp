@@ -145,7 +145,7 @@ INSTANTIATE_TEST_SUITE_P(
                "activity/receive_hero_reward",
                Veteran({SevenTasksClaimed, "tap btnSevenObj", "tap chest900"}),
                "claim",
-               "SELECT count(*) FROM HeroReward WHERE status = 1",
+               "SELECT count(*) FROM HeroEquipment",
                1,
                1,
                {"tap chest900"}}),

@@ -5,10 +5,10 @@
 #include "data/DBController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
-#include "engine/game.h"
 #include "engine/format.h"
-#include "engine/tween.h"
+#include "engine/game.h"
 #include "engine/time.h"
+#include "engine/tween.h"
 #include "foundation/ui/Loading.h"
 #include "hero/campaign/BezierUtils.h"
 #include "hero/campaign/HeroPreLoadController.h"
@@ -47,7 +47,8 @@ TEST_F(Campaign, ThePreLoaderEndsWithTheReasonOfAStepThatFails) {
     Enter("Login");
     bool isDone = false;
     for (const std::string endpoint : {"hero/get_hero_user", "hero_level/get_lists"}) {
-        for (const auto &[failure, reason] : {std::pair{"refuse", "请稍后再试"}, {"nonsense", "网络数据异常！"}, {"fail", "网络数据异常！"}}) {
+        for (const auto &[failure, reason] :
+             {std::pair{"refuse", "请稍后再试"}, {"nonsense", "网络数据异常！"}, {"fail", "网络数据异常！"}}) {
             Do({"server " + std::string(failure) + " " + endpoint + " 请稍后再试"});
             HeroPreLoadController::Get()->Show([&isDone](PreLoadStatusType) { isDone = true; });
             Do({std::string("wait for text:") + reason + " 5", "server answer " + endpoint, "wait 3"});
@@ -62,8 +63,8 @@ TEST_F(Campaign, ThePreLoaderEndsWithTheReasonOfAStepThatFails) {
 TEST_F(Campaign, ALevelIsEnteredOnceWhateverTheServerAnswers) {
     Arrive();
     float energy = EmpResource::EnergyRealValue();
-    for (const std::string order : {"refuse hero_level/get 请稍后再试", "nonsense hero_level/get", "fail hero_level/get",
-                                    "slow 7", "silent hero_level/get"}) {
+    for (const std::string order : {"refuse hero_level/get 请稍后再试", "nonsense hero_level/get",
+                                    "fail hero_level/get", "slow 7", "silent hero_level/get"}) {
         SCOPED_TRACE(order);
         Do({"server " + order, "tap region1", "wait 0.5", "tap city1", "wait 8", "expect scene HeroBattlefield",
             "server prompt", "server answer hero_level/get", "scene HeroMain", "wait 1.5"});

@@ -133,7 +133,8 @@ Routine Daily(Words words) {
 void Ledger(const Words &words) {
     const std::string &what = words.at(0);
     if (what == "add") ledger[BlockPropType(std::stoi(words.at(1)))] += std::stoi(words.at(2));
-    else if (what == "pay") ledger[BlockPropType(std::stoi(words.at(1)))] -= std::stoi(Find(words.at(2))->Get<Text>()->text);
+    else if (what == "pay")
+        ledger[BlockPropType(std::stoi(words.at(1)))] -= std::stoi(Find(words.at(2))->Get<Text>()->text);
     else if (what != "open" && what != "check") throw std::runtime_error("ledger open, add, pay or check");
     for (const BlockPropType kind : Kinds) {
         if (what == "open") ledger[kind] = Held(kind);
