@@ -1,7 +1,7 @@
 // Lets the two scripted players play a level of the slot machine, and prints who survives each rent.
 //
-//     lucky_runs LEVEL [RUNS [PROCESSES]]     1,000 runs of each player on all cores, unless told otherwise
-//     lucky_runs --free LEVEL [RUNS]          without rents: a line for each run with its gold at every rent day
+//     lucky_runs LEVEL [RUNS [PROCESSES [SEED]]]   1,000 runs of each player on all cores, with the seeds from 1 on
+//     lucky_runs --free LEVEL [RUNS]               without rents: a line for each run with its gold at every rent day
 //
 // It ends with 1 when a run does not end or an error is logged.
 #include <chrono>
@@ -31,7 +31,7 @@ struct Tally {
 };
 
 // Plays every so-manyth run in this process, in a data folder of its own.
-void PlayShare(int lv, int runs, int first, int step, bool isFree, Tally *tallies) {
+void PlayShare(int lv, int runs, int first, int step, int seed, bool isFree, Tally *tallies) {
     DataFolder::UseTemporary();
     ScriptedPlayer::PrepareLevel(lv);
     const auto level = LuckyLevel::GetLevel(lv);
@@ -41,7 +41,7 @@ void PlayShare(int lv, int runs, int first, int step, bool isFree, Tally *tallie
         Tally &tally = *tallies++;
         tally.rents = std::min(level->pay_nums, MostRents);
         for (int run = first; run < runs; run += step) {
-            const ScriptedPlayer::Result result = ScriptedPlayer::Play(lv, style, uint64_t(run) + 1);
+            const ScriptedPlayer::Result result = ScriptedPlayer::Play(lv, style, uint64_t(run) + uint64_t(seed));
             for (int rent = 0; rent < std::min(int(result.earned.size()), tally.rents); ++rent) ++tally.survivors[rent];
             tally.wins += result.hasWon;
             tally.unended += !result.hasEnded;
@@ -82,6 +82,7 @@ int main(int count, char **arguments) {
     const int lv = number(1, 1);
     const int runs = number(2, 1000);
     const int processes = isFree ? 1 : number(3, int(std::thread::hardware_concurrency()));
+    const int seed = number(4, 1);
     const auto start = std::chrono::steady_clock::now();
     // The engine is one to a process, so the runs are shared among processes, which count in shared memory.
     auto *tallies = static_cast<Tally *>(mmap(nullptr, sizeof(Tally) * std::size(styles) * size_t(processes),
@@ -92,7 +93,7 @@ int main(int count, char **arguments) {
         if (child < 0) return 2;
         if (child > 0) continue;
         Log::Guard("lucky_runs", [&] {
-            PlayShare(lv, runs, process, processes, isFree, tallies + size_t(process) * std::size(styles));
+            PlayShare(lv, runs, process, processes, seed, isFree, tallies + size_t(process) * std::size(styles));
         });
         return Log::Errors() ? 1 : 0;
     }

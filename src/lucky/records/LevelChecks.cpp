@@ -4,6 +4,7 @@
 #include "engine/parse.h"
 #include "engine/resources.h"
 #include "lucky/records/Amounts.h"
+#include "lucky/records/EnemyData.h"
 #include "lucky/records/LevelText.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/RandomData.h"
@@ -112,7 +113,7 @@ void CheckText(Problems &problems, const LuckyLevelData &row) {
 void CheckQualities(Problems &problems) {
     for (int quality = int(PropQualityType::Normal); quality <= int(PropQualityType::Perfect); ++quality) {
         const auto counts = [quality](const auto &symbol) {
-            return int(symbol->quality_type) == quality && symbol->single < 1;
+            return int(symbol->quality_type) == quality && symbol->single < 1 && !IsWeapon(symbol->type);
         };
         if (std::ranges::count_if(Level::SymbolsCache(), counts) < LeastOfAQuality)
             problems.push_back(Format("too few symbols of quality {0}", quality));
@@ -136,6 +137,22 @@ void CheckSettings(Problems &problems, const LuckyLevel &level) {
             if (IsWeapon(reward->propType)) problems.push_back("an event gives a weapon");
             else if (event.IsShown() && !IsToken(reward->propType)) NeedLine(problems, reward->propType, "an event");
         }
+}
+
+// Enemies are of a kind that exists and come in a spin that is played; weapons exist and have somebody to fight.
+void CheckFight(Problems &problems, const LuckyLevel &level) {
+    int longestPeriod = 0;
+    for (const std::string &piece : Split(level.spin_nums, ","))
+        longestPeriod = std::max(longestPeriod, ParseNumber<int>(piece).value_or(0));
+    const std::vector<EnemyData> schedule = EnemyData::ReadSchedule(level.spin_enemys);
+    for (const EnemyData &entry : schedule) {
+        const int first = entry.maxIndex > entry.minIndex + 1 ? entry.minIndex + 1 : entry.index;
+        if (entry.propType == Empty || entry.num < 1 || first < 1 || first >= longestPeriod)
+            problems.push_back("an entry of spin_enemys brings nobody");
+    }
+    if (schedule.empty() != BlockTypeHelper::weaponLists.empty())
+        problems.push_back("enemies and weapons do not come together");
+    if (Level::IsExist(WeaponPLH) || Level::IsExist(WeaponKMD)) problems.push_back("a weapon that cannot fire");
 }
 
 // Checks every level of the classical theme that ships.
@@ -172,6 +189,7 @@ Problems CheckLevel(const LuckyLevel &level, std::string_view text) {
     CheckQualities(problems);
     CheckProducts(problems);
     CheckSettings(problems, level);
+    CheckFight(problems, level);
     return problems;
 }
 
