@@ -182,6 +182,18 @@ TEST_F(LuckyFight, ANewWeaponFiresOnceOrTwiceAndOnlyTwoNeedNoEnemy) {
     }
 }
 
+TEST_F(LuckyFight, ARowWithoutShotsGivesNoVolley) {
+    Stand({3, 0});
+    for (const PropType type : {WeaponYTJ, WeaponKTY, WeaponHDD, WeaponPGF, WeaponQLD})
+        for (const LuckyWeaponLevelType level : {Level1, LevelSuper}) {
+            LuckyWeapon row = *LuckyWeapon::GetWeapon(type, level);
+            row.bn = 0;
+            LuckyWeapon::Update(row);
+            WeaponController::Add(type, level);
+            EXPECT_TRUE(AllShots().empty()) << EnumName(type);
+        }
+}
+
 TEST_F(LuckyFight, AShotHitsAsManyInARowAsItsKindAndLimitAllow) {
     const std::tuple<const char *, int, int> cases[] = {{"HDD", 2, 2}, {"HDD", 0, 4},      {"CYJ", 3, 3},
                                                         {"KLJ", 3, 1}, {"XYJSuper", 0, 1}, {"DLHPetal", 0, 0}};

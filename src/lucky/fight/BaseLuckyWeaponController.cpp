@@ -77,6 +77,11 @@ Ref<BaseWeapon> BaseLuckyWeaponController::Shoot(const Launch &launch, const Ref
     return BaseWeapon::Fire(ShotTemplate(), weapon, launch, parent);
 }
 
+void BaseLuckyWeaponController::FollowMe() {
+    constexpr Vec2 Above{0, 2.56f}, Pull{0.05f, 0.02f};
+    object->Translate((LuckyPlayerController::Position() + Above - Position().xy()) * Pull);
+}
+
 void BaseLuckyWeaponController::OnWeaponSlash() { Launches::Slash(*this); }
 
 std::string BaseLuckyWeaponController::ToLevelString() const {

@@ -33,6 +33,8 @@ public:
     void Play();
     // Makes one shot of its level.
     Ref<BaseWeapon> Shoot(const Launch &launch, const Ref<Object> &parent = {}) const;
+    // One easing step toward a point above the avatar.
+    void FollowMe();
     // The moment of a swing at which the blades cut.
     void OnWeaponSlash();
 

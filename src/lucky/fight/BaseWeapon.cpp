@@ -35,6 +35,12 @@ Ref<BaseWeapon> BaseWeapon::Fire(std::string_view path, const LuckyWeapon::Row &
     return shot;
 }
 
+void BaseWeapon::PlayLevelCHAO() {
+    constexpr float Turn = 1080, Seconds = 1;
+    flight->rb->gravity = 0;
+    Tweens::Rotate(object, Turn, Seconds).Relative();
+}
+
 void BaseWeapon::Died() {
     isDeath = true;
     Destroy(object);

@@ -22,6 +22,10 @@ public:
                                 const Ref<Object> &parent = {});
     // Gives a homing shot its target.
     void Chase(const Ref<Object> &target) { flight->tf_target = target; }
+    // The name of its target, or "没有".
+    std::string GetTargetName() const { return flight && flight->tf_target ? flight->tf_target->name : "没有"; }
+    // Takes a thrown shot out of gravity and whirls it round three times.
+    void PlayLevelCHAO();
     // Removes it.
     void Died();
 
