@@ -17,7 +17,9 @@ using Hero::HeroEquipmentValue;
 // A guest whose pieces have been taken over from the device.
 struct ServerBag {
     int user_id = 0;
-    FIELDS(user_id)
+    // The materials of the last combine, and the answer to it.
+    std::string combined_ids = {}, combined_reply = {};
+    FIELDS(user_id, combined_ids, combined_reply)
     GIVEN_KEY(user_id)
 };
 RECORD(ServerBag);
@@ -162,7 +164,7 @@ std::vector<ServerPiece> Materials(Call &call) {
 }
 
 // Makes a piece of the next quality at the highest level of the three, and refunds the levels of the other two.
-Hero::CombinedBackEquipment Compose(Call &call) {
+Hero::CombinedBackEquipment Combine(Call &call) {
     const std::vector<ServerPiece> materials = Materials(call);
     // It is made before the materials go, so that it gets none of their ids.
     const int id =
@@ -177,6 +179,18 @@ Hero::CombinedBackEquipment Compose(Call &call) {
         reply.resources.push_back(
             {{BlockPropType::MainGold, material.upg_gold}, {material.paper_type, material.upg_dp}});
     }
+    return reply;
+}
+
+// Combines three pieces. A device that still holds the last materials never heard the answer, and gets it again.
+Hero::CombinedBackEquipment Compose(Call &call) {
+    Hero::CombinedBackEquipment reply;
+    const std::string last = call.db.Text("SELECT combined_reply FROM ServerBag WHERE user_id = ? AND combined_ids = ?",
+                                          call.user.id, call.Text("ids"));
+    const bool isHeld = call.Player().Int("SELECT 1 FROM HeroEquipment WHERE id = ?", call.Ids("ids").front());
+    if (isHeld && Json::Read(last, reply)) return reply;
+    reply = Combine(call);
+    call.db.Update(ServerBag{call.user.id, call.Text("ids"), Json::Write(reply)});
     return reply;
 }
 const AddEndpoint compose("hero_equipments/compose", "ids", Compose);

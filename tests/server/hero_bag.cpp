@@ -78,6 +78,9 @@ TEST_F(HeroBag, OnlyThreeEqualPiecesCombineAndNoLevelIsLost) {
     EXPECT_EQ(std::tuple(reply.equipment.id, int(reply.equipment.type), reply.equipment.lv, reply.equipment.upg_gold),
               std::tuple(8, 80153, 5, 10000));
     EXPECT_EQ(reply.resources.at(0).at(0).num + reply.resources.at(1).at(0).num, 3000 + 1000);
+    EXPECT_EQ(Ask<CombinedBackEquipment>("hero_equipments/compose", {{"ids", "1,2,3"}}).equipment.id, 8)
+        << "the device has not heard of it yet";
+    Player().Execute("DELETE FROM HeroEquipment WHERE id <= 3");
     EXPECT_LT(Ask("hero_equipments/compose", {{"ids", "1,2,3"}}).error_code, 0);
 }
 
