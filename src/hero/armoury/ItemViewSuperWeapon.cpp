@@ -6,6 +6,7 @@
 #include "engine/format.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
+#include "foundation/util/Utils.h"
 #include "hero/campaign/AskServer.h"
 #include "hero/weapons/HeroWeaponResController.h"
 
@@ -37,6 +38,9 @@ void ItemViewSuperWeapon::LoadData(const HeroWeapon &row) {
     using enum HeroWeaponLevelType;
     weapon = row;
     tx_info->text = Info(row);
+    tx_lv->text = Format("lv:{0}", row.sub_lv);
+    tx_goldValue->text = Format("{0}金币升一级", Utils::FamatNumber0(float(row.gold)));
+    tx_goldLv->text = tx_adLv->text = Format("升级({0})", row.lv);
     im_weaponIcon->picture = HeroWeaponResController::GetWeaponSprite(row.type, Level1);
     const WeaponRow plain = HeroWeapon::GetHeroWeapon(row.type, Level1);
     tx_weaponName->text = plain ? plain->name : Replace(row.name, "超-", "");

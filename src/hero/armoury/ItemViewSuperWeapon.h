@@ -1,4 +1,4 @@
-// How a super weapon is made, and what it does. Its upgrades have no buttons yet.
+// How a super weapon is made, and what it does. The buttons of its upgrades stay hidden.
 #pragma once
 
 #include <string>
@@ -22,10 +22,10 @@ public:
 
     HeroWeapon weapon;
     Ref<Image> im_weaponIcon, im_weaponBuffIcon, im_weaponSupericon;
-    Ref<Text> tx_weaponName, tx_weaponBuffName, tx_weaponSuperName, tx_info;
+    Ref<Text> tx_weaponName, tx_weaponBuffName, tx_weaponSuperName, tx_info, tx_lv, tx_goldValue, tx_goldLv, tx_adLv;
 
     MORE_FIELDS(BaseItemView, im_weaponIcon, im_weaponBuffIcon, im_weaponSupericon, tx_weaponName, tx_weaponBuffName,
-                tx_weaponSuperName, tx_info)
+                tx_weaponSuperName, tx_info, tx_lv, tx_goldValue, tx_goldLv, tx_adLv)
     METHODS(OnGoldUpgrade, OnAdUpgrade)
 };
 
