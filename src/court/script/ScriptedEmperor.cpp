@@ -1,0 +1,202 @@
+#include "court/script/ScriptedEmperor.h"
+
+#include <algorithm>
+#include <optional>
+#include <stdexcept>
+
+#include "court/hall/OfficersController.h"
+#include "court/hall/OfficersReportController.h"
+#include "court/ui/desk/TaxController.h"
+#include "court/ui/loans/DebitInfosController.h"
+#include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "court/ui/notices/WarningController.h"
+#include "court/ui/officers/OfficerEnrollController.h"
+#include "court/ui/war/DefenseInfoController.h"
+#include "data/player/EmpUser.h"
+#include "data/purse/EmpResource.h"
+#include "empire/Db.h"
+#include "empire/records/HallEventQueue.h"
+#include "empire/records/HallOfficer.h"
+#include "empire/sim/GameController.h"
+#include "empire/sim/LogicHonestController.h"
+#include "empire/sim/LogicSalaryController.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/parse.h"
+#include "engine/time.h"
+#include "foundation/ui/ProcessRecordsController.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+const Temper tempers[] = {
+    {"careful", {"练兵备战", "开仓放粮", "立即还钱", "先休养生息", "出兵收复！", "出兵迎战", "爱卿说的是", "同意"}, true},
+    {"careless", {"练兵备战", "立即去办", "快速借贷", "准了", "朕知道了", "出兵迎战"}, false},
+};
+
+const Words lands{"中原沃土", "江南水乡", "塞北草原"}, peoples{"书香门第", "百工云集", "万民来归"};
+const Words gifts{"三年积粟", "内库充盈", "风调雨顺", "两袖清风", "羽林精锐"};
+constexpr BlockOfficerType reporters[] = {BlockOfficerType::QingZhiSuNeishi, BlockOfficerType::GongYuShiDafu};
+constexpr float SecondsPerMove = 0.5f;
+
+// Whether the reign has ended.
+bool HasFallen() { return GameController::Status() == GameStatus::Gameover; }
+
+// Whether the treasury lacks the army's pay for the next months, with all that will be embezzled of it.
+bool IsShortOfPay() {
+    constexpr float Months = 3, LeastStock = 100'000;
+    const float times = Months * std::max(LogicHonestController::GetCorruptionRate(), 1.f);
+    const Bill bill = LogicSalaryController::ArmyBill();
+    return EmpResource::GoldRealValue() < std::max(bill.gold * times, LeastStock) ||
+           EmpResource::FoodRealValue() < std::max(bill.food * times, LeastStock);
+}
+
+// One of the reporters' offices that nobody holds.
+std::optional<BlockOfficerType> VacantOffice() {
+    for (const BlockOfficerType office : reporters)
+        if (!HallOfficer::GetOfficer(office) && !OfficersController::GetOfficer(office)) return office;
+    return {};
+}
+
+// Whether the holder of an office has yet to report this month.
+bool OwesReport(BlockOfficerType office) {
+    const OfficerRef officer = HallOfficer::GetOfficer(office);
+    return officer && officer->report_d < EmpUser::Month();
+}
+
+// Whether a minister owes his report, somebody waits to speak, or an event's time has come.
+bool IsMemorialDue() {
+    return std::ranges::any_of(reporters, OwesReport) || OfficersReportController::GetOfficerNum() > 0 ||
+           !HallEventQueue::GetEmpEventQueuesLimit1(HallEventQueue::Ticks()).empty();
+}
+
+// Taps something in the hall, unless a memorial or an alarm gets in the way.
+Routine TapInHall(std::string target) {
+    try {
+        co_await ScriptLine("tap " + target);
+    } catch (const std::exception &) {
+        if (!BaseDialogController::IsDialogShowed() && !WarningController::Current()) throw;
+    }
+}
+
+// rule TEMPER MONTHS
+Routine RuleCommand(Words words) {
+    ScriptedEmperor emperor(Temper::Named(words.at(0)));
+    co_await emperor.Rule(ParseNumber<int>(words.at(1)).value());
+}
+
+const ScriptRoutineEntry rule("rule", RuleCommand);
+
+}  // namespace
+
+const Temper &Temper::Named(std::string_view name) {
+    const auto found = std::ranges::find(tempers, name, &Temper::name);
+    if (found == std::end(tempers)) throw std::runtime_error("no emperor is " + std::string(name));
+    return *found;
+}
+
+Routine ScriptedEmperor::Found() {
+    const Words lines{"tap EmpireStartController/panel/picks",
+                      "wait 0.4",
+                      "pick_thing " + Random::Pick(lands),
+                      "pick_thing " + Random::Pick(peoples),
+                      "pick_thing " + Random::Pick(gifts),
+                      "tap ChooseThingController/panel/start",
+                      "tap commandant",
+                      "tap censor",
+                      "tap grain",
+                      "tap ChooseOfficerController/panel/start",
+                      "wait 0.6",
+                      "tap EmpireStartController/panel/start"};
+    for (const std::string &line : lines) co_await ScriptLine(line);
+}
+
+Routine ScriptedEmperor::Rule(int months) {
+    const int end = EmpUser::Month() + months;
+    silentSince = Time::Now();
+    while (!HasFallen() && (EmpUser::Month() < end || BaseDialogController::IsDialogShowed())) {
+        try {
+            co_await Move();
+        } catch (const std::exception &) {
+            // The end covers whatever he was about to tap.
+            if (!HasFallen()) throw;
+        }
+        co_await SecondsPerMove;
+        Listen();
+    }
+}
+
+Routine ScriptedEmperor::Move() {
+    if (const Ref<ProcessRecordsController> narration = ProcessRecordsController::Current()) {
+        if (narration->btnCloseObj->IsActive()) co_await ScriptLine("tap text:" + narration->tx_execute->text);
+    } else if (OfficerNoteInfoController::Current()) {
+        co_await Answer();
+    } else if (DefenseInfoController::Current()) {
+        co_await ScriptLine("tap text:回朝");
+    } else if (BaseDialogController::IsDialogShowed()) {
+        co_await ScriptLine("tap close");
+    } else if (temper.minds && IsShortOfPay()) {
+        co_await Levy();
+    } else if (temper.minds && VacantOffice()) {
+        co_await Appoint(*VacantOffice());
+    } else if (!temper.minds && !hasBorrowed) {
+        co_await Borrow();
+    } else if (HallNote::GetUnreadNum() > 0) {
+        co_await OpenSlip();
+    }
+}
+
+Routine ScriptedEmperor::Answer() {
+    const Ref<OfficerNoteInfoController> memorial = OfficerNoteInfoController::Current();
+    std::string button = "close";
+    auto best = temper.answers.end();
+    for (size_t index = 0; index < memorial->btn_opts.size(); ++index) {
+        const auto liked = std::ranges::find(temper.answers, memorial->tx_opts[index]->text);
+        if (!memorial->btn_opts[index]->IsActive() || liked > best) continue;
+        best = liked;
+        button = memorial->btn_opts[index]->name;
+    }
+    co_await ScriptLine("tap " + button);
+    ++answered;
+}
+
+Routine ScriptedEmperor::OpenSlip() {
+    co_await TapInHall("memorials");
+    if (Find("EmperorServiceController")) co_await ScriptLine("tap ItemViewNote#1");
+}
+
+Routine ScriptedEmperor::Levy() {
+    co_await TapInHall("more");
+    co_await TapInHall("levy");
+    if (!TaxController::Current()) co_return;
+    co_await ScriptLine("tap \"take levy\"");
+    co_await ScriptLine("wait for ProcessRecordsController 3");
+}
+
+Routine ScriptedEmperor::Appoint(BlockOfficerType office) {
+    constexpr float AppointmentSeconds = 2;
+    co_await TapInHall("block_place_" + EnumName(office));
+    if (!OfficerEnrollController::Current()) co_return;
+    co_await ScriptLine("tap offers/gold");
+    co_await AppointmentSeconds;
+}
+
+Routine ScriptedEmperor::Borrow() {
+    co_await TapInHall("more");
+    co_await TapInHall("loans");
+    if (!Debits::DebitInfosController::Current()) co_return;
+    co_await ScriptLine("tap borrow#1");
+    hasBorrowed = true;
+}
+
+void ScriptedEmperor::Listen() {
+    const int stored = int(Db().Int("SELECT count(*) FROM HallNote"));
+    if (stored != presented || !IsMemorialDue()) silentSince = Time::Now();
+    presented = stored;
+    longestSilence = std::max(longestSilence, Time::Now() - silentSince);
+}
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru

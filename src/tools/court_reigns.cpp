@@ -1,0 +1,58 @@
+// Lets a scripted emperor rule in the hall by real taps: court_reigns careful|careless [first seed] [last seed] [months].
+//
+// For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
+// due and none presented, the popular feeling, and how the reign ended. A tap that fails leaves a picture in the
+// build's shots.
+#include <cstdio>
+#include <string>
+
+#include "court/script/ScriptedEmperor.h"
+#include "data/player/EmpUser.h"
+#include "empire/sim/GameController.h"
+#include "engine/format.h"
+#include "engine/game.h"
+#include "engine/log.h"
+#include "engine/parse.h"
+#include "engine/resources.h"
+#include "engine/storage.h"
+#include "engine/time.h"
+
+using namespace Orvane::Game::Lumbrell;
+using namespace ZurezaDeru;
+
+namespace {
+
+// Founds an empire, rules it, and prints its line.
+void Reign(const Temper &temper, int seed, int months) {
+    Random::Seed(uint64_t(seed));
+    GameController::GameReset();
+    RunToEnd(ScriptLine("scene ZurezaDeru"));
+    ScriptedEmperor emperor(temper);
+    RunToEnd(emperor.Found());
+    const int first = EmpUser::Month();
+    RunToEnd(emperor.Rule(months));
+    const bool hasFallen = GameController::Status() == GameStatus::Gameover;
+    std::printf("%2d  %2d months  %3d answers  silence %3.0f s  feeling %4.0f  %s\n", seed, EmpUser::Month() - first,
+                emperor.answered, emperor.longestSilence, double(EmpUser::Data().ppf) * 100,
+                hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
+    std::fflush(stdout);
+}
+
+}  // namespace
+
+int main(int count, char **arguments) {
+    const auto number = [&](int at, int otherwise) {
+        return at < count ? ParseNumber<int>(arguments[at]).value() : otherwise;
+    };
+    const Temper &temper = Temper::Named(count > 1 ? arguments[1] : "careful");
+    DataFolder::UseTemporary();
+    for (int seed = number(2, 1); seed <= number(3, 20); ++seed) {
+        try {
+            Reign(temper, seed, number(4, 60));
+        } catch (const std::exception &error) {
+            Log::Error(Format("seed {0}, month {1}: {2}", seed, EmpUser::Month(), error.what()));
+            TakePicture(Resources::BuildPath(Format("shots/reign_{0}_{1}.png", temper.name, seed)));
+        }
+    }
+    return Log::Errors() ? 1 : 0;
+}
