@@ -9,7 +9,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 RECORD(HallNote);
 
 std::vector<HallNote> HallNote::GetUnreadNotes() {
-    auto notes = Db().List<HallNote>("SELECT * FROM HallNote WHERE status < 0 ORDER BY note_id LIMIT ?", ListLength);
+    auto notes = Db().List<HallNote>("SELECT * FROM HallNote WHERE status = -1 ORDER BY note_id LIMIT ?", ListLength);
     Court().unreadNoteNum = int(notes.size());
     return notes;
 }

@@ -75,6 +75,11 @@ void TurnMonth() {
     TaskHelper::FiscalDeficitTask();
 }
 
+// A hall in which a new empire is being picked must not run that empire's first months.
+void TickUnlessWiped() {
+    if (EmpUser::Data().start_at >= 0) GameController::Tick();
+}
+
 // Asks for a new empire, whose first city is under siege.
 void AskForEmpire() {
     const std::string reason = "已被侵占";
@@ -127,7 +132,7 @@ void GameController::OnStart() {
     Init();
     OnPlay();
     SetStatus(GameStatus::Playing);
-    if (!clock) clock = Every(TickSeconds, TickSeconds, Tick);
+    if (!clock) clock = Every(TickSeconds, TickSeconds, TickUnlessWiped);
     CameraController::SetCameraMoveing(true);
 }
 
