@@ -1,4 +1,5 @@
-// Lets a scripted emperor rule in the hall by real taps: court_reigns careful|careless [first seed] [last seed] [months].
+// Lets a scripted emperor rule in the hall by real taps: court_reigns careful|careless [first seed] [last seed]
+// [months].
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
 // due and none presented, the popular feeling, and how the reign ended. A tap that fails leaves a picture in the

@@ -45,6 +45,12 @@ namespace {
 // Opens a dialog that takes no arguments.
 template <class T> void Open() { T::Get()->Show(); }
 
+// Opens the end of the reign. All other dialogs close, or an order that runs in one would open its narration over it.
+void ShowEnd() {
+    if (!ZurezaderuGameOverController::IsShowed()) BaseDialogController::OnExitDialog();
+    Open<ZurezaderuGameOverController>();
+}
+
 // Opens the card of an actor's office, plain or as that of a dog keeper.
 void ShowCard(const Ref<BaseOfficerBlock> &actor, bool isDoger) {
     if (!actor || !actor->officer) return;
@@ -89,7 +95,7 @@ MENU_ACTION("RecaptureCity.Login", [] { DefenseInfoController::ShowNext(DefenseT
 MENU_ACTION("SettingController", Open<SettingController>);
 
 FILL(dialogHooks.showEmpireStart, Open<EmpireStartController>);
-FILL(dialogHooks.showGameOver, Open<ZurezaderuGameOverController>);
+FILL(dialogHooks.showGameOver, ShowEnd);
 FILL(dialogHooks.showEnroll, [](BlockOfficerType office) { OfficerEnrollController::Get()->Show(office); });
 
 FILL(screenHooks.showNote, [](const HallNote &note) { OfficerNoteInfoController::Get()->Show(note); });

@@ -17,6 +17,7 @@
 #include "engine/time.h"
 #include "foundation/assets/ResourcesController.h"
 #include "foundation/ui/AudioController.h"
+#include "foundation/ui/BaseDialogController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -29,6 +30,14 @@ constexpr int FirstLimit = 12, LimitPerImpeachment = 3, LastLimit = 21;
 constexpr int LongestReport = 30;
 // Where reporters wait, to either side of the middle.
 constexpr float AisleX = 1, LaneSpread = 0.3f;
+
+// Lets a reporter hand in. A memorial that opens by itself waits until the emperor has closed his other dialogs, or it
+// would take the place of the one that he is about to answer.
+Routine AwaitAttention(Ref<BaseOfficerAction> reporter, HallNote memorial) {
+    while (memorial.show_type == NoteShowType::Immediately && BaseDialogController::IsDialogShowed())
+        co_await NextFrame{};
+    reporter->OnNoteDisplay(memorial);
+}
 
 }  // namespace
 
@@ -130,7 +139,7 @@ void BaseOfficerAction::OnNoteStartDisplay(Memorial memorial) {
 void BaseOfficerAction::Present(HallNote memorial) {
     memorial.officer_type = sub_type;
     ShowMessageBox(memorial, [self = Ref(this), memorial](bool) {
-        if (self) self->OnNoteDisplay(memorial);
+        if (self) self->Run(AwaitAttention(self, memorial));
     });
 }
 

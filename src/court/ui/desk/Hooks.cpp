@@ -18,6 +18,7 @@
 #include "court/ui/trade/WeaponTradeController.h"
 #include "empire/CourtHooks.h"
 #include "foundation/util/CallIfThere.h"
+#include "foundation/util/CourtStatus.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -29,8 +30,10 @@ void RefreshNotes() {
     CallIfThere(WorkController::Current(), &WorkController::GetData);
 }
 
-// Opens the warning of a crowd.
-void ShowWarning(const std::string &title, const std::string &info) { WarningController::Get()->Show(title, info); }
+// Opens the warning of a crowd, unless the reign is over: the clock goes on, but no crowd comes in any more.
+void ShowWarning(const std::string &title, const std::string &info) {
+    if (CourtStatus::Get() != GameStatus::Gameover) WarningController::Get()->Show(title, info);
+}
 
 }  // namespace
 

@@ -11,7 +11,7 @@ COMPONENT_NAMED(ItemViewEmperorService, "ZurezaDeru.ItemViewEmperorService");
 void ItemViewEmperorService::LoadData(const HallMessage &message) {
     note = message;
     ShowSlip(ZurezaDeruHelper::GetMessageType(note.type), Stats::Shortened(note.note, LineLength), note.created_at);
-    tx_num->text = Number(note.message_id);
+    tx_num->text = Stats::Number(note.message_id);
 }
 
 void ItemViewEmperorService::OnClick() { MessageInfoController::Get()->Show(note); }

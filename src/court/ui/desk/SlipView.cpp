@@ -5,11 +5,6 @@
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-std::string SlipView::Number(int key) {
-    constexpr int ShippedKeys = 1'000'000;
-    return Format("{0}", key > ShippedKeys ? key - ShippedKeys : key);
-}
-
 void SlipView::ShowSlip(const std::string &sender, const std::string &line, int created_at) {
     tx_name->text = Utf8::Cut(sender, 0, 1);
     tx_info->text = Replace(line, "\n", " ");

@@ -22,8 +22,6 @@ protected:
     // The characters of a text that fit the cell.
     static constexpr int LineLength = 18;
 
-    // The number of a row as the player counts; keys that the database chooses begin above a million.
-    static std::string Number(int key);
     // Fills the cell; the seal takes the first character of the sender.
     void ShowSlip(const std::string &sender, const std::string &line, int created_at);
 };

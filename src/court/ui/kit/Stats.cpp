@@ -86,6 +86,11 @@ void ShowBar(const Ref<Slider> &bar, const Ref<Text> &text, float share, std::st
     text->text = Format(pattern, bar->value * 100);
 }
 
+std::string Number(int key) {
+    constexpr int ShippedKeys = 1'000'000;
+    return Format("{0}", key > ShippedKeys ? key - ShippedKeys : key);
+}
+
 void SelectTab(const std::vector<Ref<Image>> &tabs, int selected) {
     const Ref<ResourcesController> registry = ResourcesController::Get();
     for (int i = 0; i < int(tabs.size()); ++i) {

@@ -38,6 +38,8 @@ float Share(float part, float whole);
 std::string Coloured(std::string_view text, std::string_view colour);
 // A text cut to so many characters, with an ending where something was cut off.
 std::string Shortened(std::string_view text, int characters, std::string_view ending = "..");
+// The running number of a row: its key without the million at which those of play begin.
+std::string Number(int key);
 // Sets a bar to a share, kept within 0 and 1, and writes the per cent into its text by a pattern such as "{0:N0}%".
 void ShowBar(const Ref<Slider> &bar, const Ref<Text> &text, float share, std::string_view pattern);
 // Gives the tab of this number the selected look and all others the normal one.

@@ -20,7 +20,7 @@ void ItemViewMessage::LoadData(const HallMessage &message) {
     tx_name->text = ZurezaDeruHelper::GetMessageType(note.type);
     tx_info->text = Stats::Shortened(note.note, ShownCharacters);
     tx_time->text = TimeHelper::ToDateTime(note.created_at);
-    tx_num->text = std::to_string(note.message_id);
+    tx_num->text = Stats::Number(note.message_id);
 }
 
 void ItemViewMessage::OnClick() { MessageInfoController::Get()->Show(note); }

@@ -1,0 +1,115 @@
+// Two things at once in the real hall with its real dialogs, and second taps on what pays.
+#include "CourtTest.h"
+#include "court/hall/OfficersReportController.h"
+#include "court/script/StagedEmpire.h"
+#include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "engine/game.h"
+#include "engine/hand.h"
+#include "engine/internal/targets.h"
+#include "engine/time.h"
+
+namespace {
+
+class Coincidences : public CourtTest {
+protected:
+    void SetUp() override { Open(); }
+
+    // Enters the hall of a rich empire in which nobody reports by himself.
+    static void Open() {
+        Random::Seed(1);
+        StagedEmpire::Found({Who::GongChengXiang, Who::GongTaiWei});
+        Hold(Kind::PeopleSoldier, 3000);
+        Hold(Kind::MainGold, Plenty);
+        Enter("ZurezaDeru");
+        RunSeconds(3);
+    }
+    // Runs lines of a play script.
+    static void Script(const Texts &lines) {
+        for (const std::string &line : lines) RunToEnd(ScriptLine(line));
+    }
+};
+
+TEST_F(Coincidences, AMessengerBeforeTheThroneWaitsForTheMemorialThatWasOpenedMeanwhile) {
+    Script({"raise_event NaturalFloods"});
+    const auto hasCourt = [] { return bool(OfficersReportController::Get()->current_reporter); };
+    for (int frame = 0; frame < 900 && !hasCourt(); ++frame) RunFrames(1);
+    ASSERT_TRUE(hasCourt());
+    screenHooks.showNote(Raised(EventType::WarSiegeDefence));
+    RunSeconds(10);
+    EXPECT_EQ(OfficerNoteInfoController::Current()->note.event_type, EventType::WarSiegeDefence);
+    Script({"tap text:朕知道了", "wait for text:立即赈灾 1"});
+}
+
+TEST_F(Coincidences, AMessengerWaitsForTheBoardUnderANarrationThatHasClosed) {
+    Script({"post_task FoundGuarder", "tap tasks", "raise_event NaturalFloods", "tap \"task FoundGuarder\"",
+            "tap found", "wait for text:退出 15", "tap text:退出", "wait 12",
+            "expect no object OfficerNoteInfoController", "tap TaskInfoController/panel/close",
+            "wait for text:立即赈灾 5"});
+}
+
+TEST_F(Coincidences, AFallUnderAnyDialogLeavesTheWayToANewEmpireFree) {
+    const std::vector<Texts> openers = {
+        {"raise_event NaturalFloods", "wait for text:立即赈灾 15"},
+        {"tap advice", "tap offers/gold"},
+        {"tap more", "tap levy", "tap \"take levy\""},
+        {"tap more", "tap recapture", "tap text:奔赴战场"},
+        {"tap more", "tap \"weapon market\""},
+        {"ask_relief 1000 1000", "tap memorials", "tap \"relief tab\"", "tap grant"},
+    };
+    for (const Texts &opener : openers) {
+        SCOPED_TRACE(opener.back());
+        Open();
+        Script(opener);
+        GameController::SetStatus(GameStatus::Gameover);
+        Script({"wait 5", "tap ZurezaDeruGameOverController/panel/picks", "wait 0.4", "pick_thing 中原沃土",
+                "pick_thing 万民来归", "pick_thing 三年积粟", "tap overview", "wait 0.4",
+                "tap ChooseEmpireController/panel/play", "wait 0.6", "tap EmpireStartController/panel/start",
+                "wait for text:练兵备战 20"});
+        EXPECT_EQ(Held(Kind::MainGold), 0);
+        EXPECT_EQ(Count("HallOfficer"), 1);
+    }
+}
+
+// A button that pays, and the way to it.
+struct Purchase {
+    Texts way;
+    std::string button;
+};
+
+TEST_F(Coincidences, ADoubleTapPaysWhatOneTapPays) {
+    const Purchase purchases[] = {
+        {{"raise_event NaturalFloods", "wait for text:立即赈灾 15"}, "option1"},
+        {{"tap advice"}, "offers/gold"},
+        {{"tap more", "tap levy"}, "take levy"},
+        {{"tap more", "tap recapture"}, "text:奔赴战场"},
+        {{"tap more", "tap words"}, "make words"},
+        {{"tap more", "tap loans"}, "borrow#1"},
+        {{"tap more", "tap \"weapon market\"", "tap buy#1", "tap raise"}, "deal"},
+        {{"tap policies", "tap text:盐铁专卖"}, "execute"},
+        {{"post_task FoundGuarder", "tap tasks", "tap \"task FoundGuarder\""}, "found"},
+        {{"ask_relief 1000 1000", "tap memorials", "tap \"relief tab\""}, "grant"},
+        {{"tap memorials", "tap \"relief tab\""}, "relieve"},
+        {{"tap block_place_GongTaiWei", "tap reward", "tap text:黄金"}, "give"},
+    };
+    for (const auto &[way, button] : purchases) {
+        const auto stocksAfter = [&way = way, &button = button](int taps) {
+            Open();
+            Script(way);
+            RunSeconds(0.5);
+            Vec2 point;
+            EXPECT_EQ(Targets::FindPoint(*Targets::Named(button).at(0), point), "") << button;
+            const std::pair before{Held(Kind::MainGold), Held(Kind::MainFood)};
+            for (int tap = 0; tap < taps; ++tap) {
+                RunToEnd(Hand::Tap(point));
+                RunFrames(6);
+            }
+            RunSeconds(2);
+            const std::pair after{Held(Kind::MainGold), Held(Kind::MainFood)};
+            EXPECT_NE(after, before) << button;
+            return after;
+        };
+        EXPECT_EQ(stocksAfter(2), stocksAfter(1)) << button;
+    }
+}
+
+}  // namespace
