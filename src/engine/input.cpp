@@ -290,7 +290,7 @@ void Handle(const Happening &event) {
 }  // namespace
 
 // A press and a release of one finger or key never share a frame, nor do a movement and the release: who polls
-// them once a frame sees each.
+// them once a frame sees each. Nor do two fingers lift in one frame, or both would click a button that ends its scene.
 void Stages::Input() {
     anyPressed = anyReleased = false;
     keysPressed.clear();
@@ -312,7 +312,8 @@ void Stages::Input() {
             const bool waits = std::ranges::any_of(later, [&](const Happening &other) {
                 return other.finger == event.finger && other.text == event.text;
             });
-            if (waits || (alone && busy.contains(source))) {
+            const bool secondRelease = event.kind == Kind::Release && anyReleased;
+            if (waits || secondRelease || (alone && busy.contains(source))) {
                 later.push_back(std::move(event));
                 continue;
             }

@@ -1,5 +1,6 @@
 // The boards of the word puzzles, where taps come at awkward moments or levels are unusual.
 #include "engine/game.h"
+#include "engine/internal/events.h"
 #include "minigames/difference/DifferenceLevel.h"
 #include "minigames/difference/wordPrefab.h"
 #include "minigames/sentence/GameController.h"
@@ -43,6 +44,19 @@ TEST_F(WordPuzzles, TwoPhrasesKeepTheirOrderAndWideOnesTheirRow) {
     places = Deal("一二三四五六七八 山");
     EXPECT_EQ(places["一二三四五六七八"], Vec2(0, 2));
     EXPECT_EQ(places["山"], Vec2(0, 1));
+}
+
+TEST_F(WordPuzzles, TwoFingersOnNextMoveOnByOneLevel) {
+    Enter("DifferenceMain");
+    RunSeconds(0.5);
+    Play("odd right");
+    RunSeconds(3);
+    const Vec2 next = Find("next")->GetRect()->CanvasArea().Centre() + Canvas::Screen / 2;
+    for (const int finger : {0, 1}) Events::Press(finger, next);
+    RunFrames(1);
+    for (const int finger : {0, 1}) Events::Release(finger, next);
+    RunSeconds(0.5);
+    EXPECT_EQ(Difference::DifferenceLevel::CurrentLevelId(), 2);
 }
 
 TEST_F(WordPuzzles, BrokenLevelsSaySo) {
