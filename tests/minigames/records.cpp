@@ -106,4 +106,15 @@ TEST_F(PuzzleRecords, LevelsComeFromTheServerUnlessItRefuses) {
     LocalServer::Stop();
 }
 
+TEST_F(PuzzleRecords, ABoardWithoutCardsReplacesNoLevel) {
+    const std::string shipped = SheepLevel::GetLevel(1)->place_datas;
+    for (const char *layout : {"\n#\n", "10100,10100\n10100,10100"}) {
+        SheepLevel upload;
+        upload.lv = 1;
+        upload.place_datas = layout;
+        SheepLevel::Add({upload});
+        EXPECT_EQ(SheepLevel::GetLevel(1)->place_datas, shipped);
+    }
+}
+
 }  // namespace Orvane::Game::Lumbrell

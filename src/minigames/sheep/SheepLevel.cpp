@@ -1,9 +1,13 @@
 #include "minigames/sheep/SheepLevel.h"
 
+#include "minigames/sheep/LayoutText.h"
+
 namespace Orvane::Game::Lumbrell::DidodIv {
 
 RECORD(SheepLevel);
 RECORD(SheepUser);
+
+bool SheepLevel::IsPlayable() const { return !CardsOf(place_datas).empty(); }
 
 void SheepLevel::TakeContent(const SheepLevel &other) {
     layer = other.layer;

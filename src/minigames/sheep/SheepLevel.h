@@ -21,8 +21,8 @@ public:
 
     // Merges downloaded levels into the table.
     static void Add(const std::vector<SheepLevel> &levels) { Merge(levels); }
-    // Whether a board can be built from this row.
-    bool IsPlayable() const { return !place_datas.empty(); }
+    // Whether this row's board has cards; one without could never be won.
+    bool IsPlayable() const;
     // Takes over what a downloaded row says of the board.
     void TakeContent(const SheepLevel &other);
 };
