@@ -141,4 +141,14 @@ TEST_F(PreLoad, TheTilesOfMoreGamesWorkInAnyScene) {
     EXPECT_EQ(started, "Sheep Sentence Xiehouyu Lucky ");
 }
 
+TEST_F(PreLoad, TheDevelopersTilesLieOnThePanelOfMoreGames) {
+    const_cast<Options &>(GameOptions()).developer = true;
+    const Ref<MoreGamesController> dialog = MoreGamesController::Get();
+    dialog->Show();
+    RunSeconds(1);
+    const Area panel = dialog->content->Parent()->GetRect()->CanvasArea();
+    for (const Object *tile : dialog->content->Children())
+        EXPECT_GT(tile->GetRect()->CanvasArea().bottom, panel.bottom) << tile->name;
+}
+
 }  // namespace

@@ -10,6 +10,10 @@ COMPONENT(MoreGamesController);
 void MoreGamesController::Created() {
     Dialog::Created();
     for (const Ref<Object> &tile : developerObjs) tile->SetActive(AppConfig::IsDebug());
+    if (!AppConfig::IsDebug()) return;
+    // The developers' tiles begin one more row.
+    const Ref<Grid> grid = content->Get<Grid>();
+    content->Parent()->GetRect()->size.y += grid->cell.y + grid->gap.y;
 }
 
 void MoreGamesController::OnEnter(const std::string &handler) {

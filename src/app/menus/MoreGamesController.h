@@ -10,7 +10,7 @@ class MoreGamesController : public Dialog<MoreGamesController> {
 public:
     static constexpr std::string_view Template = "MoreGamesController";
 
-    // Hides the developers' tiles from everybody else.
+    // Makes room for the developers' tiles, and hides them from everybody else.
     void Created() override;
     void OnExit() { OnClose(); }
     static bool IsShowed() { return Showed && instance; }
