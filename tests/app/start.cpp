@@ -76,6 +76,11 @@ TEST(StepQueue, PassesWhatIsDoneAndAsksAgainAfterItsLimit) {
     EXPECT_FALSE(queue.Poll());
 }
 
+TEST_F(App, AMenuActionIsEnteredOnce) {
+    for (int i = 0; i < 2; ++i) Menus::Add("OnTwice", [] {});
+    EXPECT_TRUE(Logged("two menu actions are called OnTwice"));
+}
+
 TEST_F(App, AStartUpWithNothingLeftToDoEndsAtOnce) {
     LocalServer::Start();
     EmpUser::SetIsAgreePolicyInfo();
