@@ -26,7 +26,10 @@ bool GameMaster::LoadScene(std::string_view senceName) {
     return true;
 }
 
-bool GameMaster::ToSceneBefore() { return LoadScene(sceneBefore.empty() ? "Login" : std::string(sceneBefore)); }
+bool GameMaster::ToSceneBefore() {
+    const bool known = !sceneBefore.empty() && sceneBefore != Scenes::Current();
+    return LoadScene(known ? std::string(sceneBefore) : "Login");
+}
 
 bool GameMaster::ToHero(GameSceneType senceType) {
     switch (senceType) {
