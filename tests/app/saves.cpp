@@ -163,6 +163,30 @@ TEST_F(Save, AKilledGameIsNoDamageButADamagedLogIs) {
     EXPECT_EQ(Files("game.db-wal.damaged").size(), 2u);
 }
 
+TEST_F(Save, OfAnEarlyVersionPlaysOnWithItsGoldAndItsMine) {
+    {
+        Database early(save);
+        std::ifstream statements(Resources::ProjectPath("tests/app/early_save.sql"));
+        for (std::string line; std::getline(statements, line);)
+            if (!line.starts_with("--")) early.RunAlone(line);
+    }
+    const std::string lines = Format(R"(
+        expect row "{0}" 10090
+        expect row "SELECT best_lv || ' ' || total_gold FROM MinerUser" "2 255.0"
+        expect row "SELECT count(*) FROM MinerLevel" 2
+        expect row "SELECT num FROM MinerBag WHERE type = 101" 5
+        scene MinerMain
+        wait 3
+        dig until level 2
+        expect row "SELECT total_gold FROM MinerUser" > 255
+        restart
+        expect row "SELECT best_lv FROM MinerUser" 2
+        expect row "{0}" >= 10090
+    )",
+                                     GoldQuery);
+    EXPECT_EQ(Play(lines), 0) << said;
+}
+
 TEST_F(Save, AGameThatStopsInPlayTellsThePlayer) {
     Saves::troubleScene = "SaveTrouble";
     Enter("Login");
