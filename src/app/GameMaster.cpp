@@ -5,6 +5,7 @@
 #include "engine/rect.h"
 #include "engine/resources.h"
 #include "foundation/assets/CollectAnimController.h"
+#include "foundation/util/AppConstant.h"
 #include "foundation/util/CourtStatus.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -18,10 +19,12 @@ bool GameMaster::LoadScene(std::string_view senceName) {
     }
     // Starting a scene anew keeps the way back.
     if (Scenes::Current() != senceName) sceneBefore = Scenes::Current();
-    // The dialog that led here may leave the game paused and the camera held.
+    // The dialog that led here may leave the game paused and the camera held. A mode names its own game type; the
+    // start screen, the mine and the map have none.
     Scenes::Load(senceName, [] {
         CourtStatus::Restart(GameStatus::Playing);
         TouchCamera::frozen = false;
+        AppConstant::gameType = GameSceneType::Empty;
     });
     return true;
 }

@@ -13,7 +13,7 @@ class CollectAnimController;
 class GameMaster : public Component {
 public:
     // Replaces the scene at the end of the frame: the new one begins with a running game and a free camera. A scene
-    // that is not built yet says so in a toast, and the result is false.
+    // that does not exist is logged as an error, and the result is false.
     static bool LoadScene(std::string_view senceName);
 
     // To where the player was before the running scene; without one, to the start.

@@ -1,4 +1,4 @@
-// Scripts that play the game as a player would: by touching the screen and looking at it.
+// Scripts that play the game as a player would: by touching the screen and looking at it. A paper card fails them.
 #include <algorithm>
 #include <ctime>
 #include <filesystem>
@@ -40,7 +40,7 @@ struct Play {
     int errorsSeen = 0;
     std::vector<std::string> unexpected;
     bool running = false, failed = false;
-    int restart = 0;
+    int restart = 0, frames = 0;
 };
 Play play;
 
@@ -417,6 +417,24 @@ void CheckErrors() {
     if (!play.unexpected.empty() && !NextExpectsError()) throw Failure("an error: " + play.unexpected.front());
 }
 
+// Fails when an active sprite or image shows a picture that nobody has drawn.
+template <class Shown> void RefusePaperCards(const Object &root) {
+    for (const Ref<Shown> &shown : root.GetAllBelow<Shown>(false))
+        if (!shown->picture.empty() && shown->colour.a > 0 && !Pictures::Exists(shown->picture))
+            throw Failure(Targets::PathOf(*shown->object) + " shows a paper card: no picture " + shown->picture);
+}
+
+// Looks for paper cards twice a second. Pictures that code chooses are not seen by the check of the templates.
+void CheckPictures() {
+    constexpr int FramesBetween = 30;
+    if (++play.frames % FramesBetween != 0) return;
+    for (const Ref<Object> &root : Roots()) {
+        if (!root->IsActive()) continue;
+        RefusePaperCards<Sprite>(*root);
+        RefusePaperCards<Image>(*root);
+    }
+}
+
 void Fail(const std::string &what) {
     play.running = false;
     play.failed = true;
@@ -474,6 +492,7 @@ bool Script::Start(const std::string &file) {
 void Script::Step() {
     if (!play.running) return;
     try {
+        CheckPictures();
         for (;;) {
             if (play.current && play.current->Step()) return CheckErrors();
             play.current.reset();

@@ -105,6 +105,7 @@ TEST_F(App, ANewSceneBeginsWithARunningGame) {
     CourtStatus::Set(GameStatus::Pause);
     TouchCamera::frozen = true;
     EXPECT_FALSE(GameMaster::LoadScene("NoSuchPlace"));
+    EXPECT_TRUE(Logged("NoSuchPlace"));
     EXPECT_EQ(CourtStatus::Get(), GameStatus::Pause);
     EXPECT_TRUE(GameMaster::ToLogin());
     // The old scene stays paused for the rest of its last frame.

@@ -72,7 +72,7 @@ const std::vector<MenuRow> &HallButton::Rows() {
     static const std::vector<MenuRow> rows{
         Line(Type::OnZurezaDeru, "scene ZurezaDeruNew"),
         Line(Type::OnDefenseMap, ""),
-        Line(Type::OnBattlefieldMain, "scene BattlefieldMain"),
+        Line(Type::OnBattlefieldMain, ""),
         Line(Type::OnIdiomChallengeMain, "open ChallengeInfoController"),
         Line(Type::OnFishingMain, "scene Fishing"),
         Line(Type::OnMineMain, "open MinerInfoController"),

@@ -3,7 +3,7 @@
 //     press hall 104          taps such a button
 //     press all               taps one of every number in turn, each on a fresh start screen
 //
-// Whatever has an action must then open something or say what is missing; the others only click.
+// Whatever has an action must then open something; the others only click.
 #include <stdexcept>
 
 #include "app/menus/MainButton.h"

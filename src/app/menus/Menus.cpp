@@ -45,9 +45,8 @@ bool Do(std::string_view name) {
 }
 
 void SayMissing(std::string_view name) {
-    Log::Warn("not built yet: " + std::string(name));
+    Log::Error("nothing to open is called " + std::string(name));
     Loading::Hide();
-    Toast::Show("此处尚未开放，敬请期待！", 2);
 }
 
 bool RunPreLoader(std::string_view name, std::function<void(PreLoadStatusType)> done) {

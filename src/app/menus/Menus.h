@@ -1,4 +1,4 @@
-// What menus can open, by name. A mode adds its own in its Hooks.cpp; what is missing says so in a toast.
+// What menus can open, by name. A mode adds its own in its Hooks.cpp; to ask for what is missing is an error.
 //
 //     MENU_ACTION("WeaponListController", [] { WeaponListController::Get()->Show(); });
 //     MENU_PRELOADER("SheepPreLoadController", [](auto done) { SheepPreLoadController::Get()->Show(done); });
