@@ -103,6 +103,15 @@ TEST_F(PuzzleRecords, LevelsComeFromTheServerUnlessItRefuses) {
     EXPECT_EQ(download(), "|");
     EXPECT_TRUE(SentenceLevel::GetLevel(5));
     EXPECT_EQ(SheepLevel::CurrentLevel()->place_datas, "10101,10101,10101");
+
+    int passes = 0, nextLevel = 0;
+    RunToEnd(ScriptLine("server lose sentence_user_levels/report"));
+    SentenceLevelHelper::SentenceUsersLevelsReport(1, 4, 0, [&](const auto &level) { passes = level.successed; });
+    RunSeconds(10);
+    SentenceUser::GetSentenceUsers([&](const SentenceUser &user) { nextLevel = user.lv; });
+    RunSeconds(1);
+    EXPECT_EQ(passes, 1) << "a report that is sent again counts once";
+    EXPECT_EQ(nextLevel, 5);
     LocalServer::Stop();
 }
 

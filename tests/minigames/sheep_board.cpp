@@ -2,6 +2,7 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/hand.h"
+#include "engine/internal/events.h"
 #include "foundation/assets/BombEffects.h"
 #include "minigames/sheep/GameController.h"
 #include "minigames/sheep/MapController.h"
@@ -181,6 +182,30 @@ TEST_F(SheepEditor, NudgesReachWhatTheTogglesSay) {
         Map::OnDeleteCard();
         EXPECT_TRUE(Map::MapText().starts_with("10100,"));
     }
+}
+
+TEST_F(SheepEditor, WheelAndPinchZoom) {
+    EditorMapController::OnCreate(2, 3, 3);
+    RunSeconds(1);
+    const Vec2 middle{540, 1200}, apart{100, 0};
+    const float first = Camera::Main()->size;
+    Events::Wheel(middle, {0, 1});
+    RunSeconds(1);
+    const float wheeled = Camera::Main()->size;
+    EXPECT_LT(wheeled, first);
+
+    Events::Press(0, middle - apart);
+    Events::Press(1, middle + apart);
+    for (float spread = 1; spread < 2; spread += 0.1f) {
+        RunFrames(1);
+        Events::Move(0, middle - apart * spread);
+        Events::Move(1, middle + apart * spread);
+    }
+    RunFrames(1);
+    Events::Release(0, middle - apart * 2);
+    Events::Release(1, middle + apart * 2);
+    RunSeconds(1);
+    EXPECT_LT(Camera::Main()->size, wheeled);
 }
 
 TEST_F(SheepEditor, ATryOutCoversAndIsNeverWon) {
