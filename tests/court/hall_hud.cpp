@@ -1,9 +1,12 @@
 // The HUD, the emperor's words and his wine.
 #include "HallTest.h"
+#include "court/hall/BlockPlace.h"
+#include "court/hall/TalkingController.h"
 #include "court/hall/actors/BlockOfficerEmperor.h"
 #include "court/hall/hud/InvasionCountdownController.h"
 #include "court/hall/hud/UIController.h"
 #include "court/hall/hud/WealthsInfoController.h"
+#include "empire/army/DefenseLevel.h"
 #include "empire/records/HallOfficerEmperorHelper.h"
 #include "empire/records/HallReward.h"
 #include "empire/sim/LogicFinanceController.h"
@@ -99,6 +102,36 @@ TEST_F(HallHud, TheEmperorFallsOverAfterFourCups) {
     ASSERT_TRUE(Within(40, [] { return BlockOfficerEmperor::Get()->actionStatus == PeopleStatus::Faint; }));
     EXPECT_EQ(HallOfficerEmperorHelper::Drink(), 4);
     EXPECT_EQ(Held(Kind::GeneralWine), 6);
+}
+
+TEST_F(HallHud, CoinsFlyAndLeaveNothingBehind) {
+    DefenseLevel::DefCurrentLevelId = 1;
+    Open({});
+    const Ref<WealthsInfoController> wealths = WealthsInfoController::Get();
+    const auto sprites = [] {
+        size_t count = 0;
+        for (const Ref<Object> &root : Roots()) count += root->GetAllBelow<Sprite>(false).size();
+        return count;
+    };
+    const size_t before = sprites();
+    wealths->DisplayReward({}, 10, 3);
+    wealths->DisplayOfficer({}, 5, 2, 2);
+    RunSeconds(0.2);
+    EXPECT_GT(sprites(), before);
+    RunSeconds(8);
+    EXPECT_EQ(sprites(), before);
+    EXPECT_EQ(WealthsInfoController::_GetGold(), 30 + 10 + 2 * 10);
+    EXPECT_EQ(WealthsInfoController::_GetArea(), 4);
+}
+
+TEST_F(HallHud, MinistersSpreadRumoursAndASeatShowsItsHolderOnce) {
+    Open({Who::GongTaiWei});
+    PlacesController::GetBlockPlace(Who::GongTaiWei)->Display();
+    RunSeconds(3);
+    EXPECT_EQ(OfficersController::GetOfficers().size(), 1u);
+    TalkingController::Get()->Run(TalkingController::Get()->CheckOfficers());
+    for (const OfficerStatus status : {OfficerStatus::DisplayChat, OfficerStatus::DisplayChatClose})
+        EXPECT_TRUE(Within(30, [status] { return Of(Who::GongTaiWei)->Status() == status; }));
 }
 
 }  // namespace

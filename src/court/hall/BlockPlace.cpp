@@ -63,7 +63,7 @@ Ref<BaseOfficerBlock> BlockPlace::CreateOfficer() {
 void BlockPlace::Display() {
     const bool isHeld = IsHeld();
     ShowVacant(!isHeld);
-    if (!isHeld) return;
+    if (!isHeld || officerBlock) return;
     Seat(OfficerResourceController::GetOfficerById(place_data->prefab_id));
     if (officerBlock) PutOnMat();
 }
