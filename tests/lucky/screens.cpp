@@ -1,6 +1,7 @@
 // The slot machine's screens, where a play script cannot look or cannot make two things happen at once.
 #include "engine/game.h"
 #include "engine/time.h"
+#include "lucky/board/Belongings.h"
 #include "lucky/board/GameController.h"
 #include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolController.h"
@@ -9,7 +10,9 @@
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyServer.h"
 #include "lucky/records/LuckyUser.h"
+#include "lucky/records/LuckyUserHelper.h"
 #include "lucky/rules/Catalogue.h"
+#include "lucky/rules/RuleTables.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/UIController.h"
 #include "lucky/ui/cells/ItemViewImage.h"
@@ -150,6 +153,49 @@ TEST_F(LuckyScreens, ADefeatOutlastsAListThatWasOpen) {
     EXPECT_TRUE(Find("revive"));
     RunSeconds(20);
     EXPECT_TRUE(Find("collect")) << "the end of the countdown plays the video";
+}
+
+TEST_F(LuckyScreens, ATargetThatIsMetBehindAListCountsThoughTheRentThenFails) {
+    Begin();
+    LuckyLevel::CurrentLevel()->targetData = TargetData("<1猫>");
+    LuckyLevelHelper::SetCurrentPayIndex(LuckyLevelHelper::PayNum());
+    LuckyLevelHelper::SpinCount = LuckyLevelHelper::CurrentSpinNum() - 1;
+    GameController::OnSpin();
+    PropsInfoExController::Get()->Show();
+    SymbolController::AddSymbol("猫", 1);
+    RunSeconds(15);
+    PropsInfoExController::Close();
+    RunSeconds(5);
+    EXPECT_EQ(LuckyUser::BestLevel(), 1);
+    RunToEnd(ScriptLine("tap continue"));
+    RunSeconds(3);
+    EXPECT_TRUE(Find("revive")) << "the rent is still owed";
+}
+
+TEST_F(LuckyScreens, ABillWhoseTeaWasDeletedEndsInDefeat) {
+    Begin();
+    SymbolController::AddSymbol("茶", 1);
+    LuckyUser::AddTokens(PropType::ItemTokenRemove, 1);
+    LuckyLevelHelper::SpinCount = LuckyLevelHelper::CurrentSpinNum();
+    GameController::OnCheckForPay();
+    RunSeconds(2);
+    ASSERT_TRUE(Belongings::Delete(ItemController::BlockItems().at(0)->propItem));
+    RunToEnd(ScriptLine("tap pay"));
+    RunSeconds(3);
+    EXPECT_TRUE(Find("revive"));
+}
+
+TEST_F(LuckyScreens, LateAnswersStayOutOfTheOtherTheme) {
+    LuckyUserHelper::GetUser(nullptr);
+    LuckyLevelDataHelper::GetLevels(nullptr);
+    GameDatabase().Execute("UPDATE LuckyLevel SET status = ?", LuckyLevel::Passed);
+    AppConstant::SetLuckyThemeType(ThemeType::Money);
+    LuckyUser::Reset();
+    LuckyUser::Add(LuckyUser::Beginner());
+    requests.at(0)(R"({"error_code": 0, "id": 1, "lv": 9, "best_lv": 0})");
+    requests.at(1)(R"({"error_code": 0, "lists": [{"lk_level_id": 1, "lv": 1, "theme_type": 1}]})");
+    EXPECT_EQ(LuckyUser::CurrentLvId(), 1) << "a life has no other level";
+    EXPECT_EQ(GameDatabase().Int("SELECT status FROM LuckyLevel"), LuckyLevel::Passed);
 }
 
 TEST_F(LuckyScreens, SheetsOfDetailsStepAside) {

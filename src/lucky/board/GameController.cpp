@@ -163,8 +163,8 @@ Routine GameController::CheckGameStatus() {
     if (!isCovered() && ItemController::GetStoreItems().empty()) {
         const int period = LuckyLevelHelper::CurrentPayIndex();
         co_await GraceSeconds;
-        // Gold that is still flying into the purse counts.
-        co_await Until([] { return !DisplayController::IsPaying(); });
+        // Gold that is still flying into the purse counts, and a success of the same spin is booked and seen first.
+        co_await Until([this] { return !DisplayController::IsPaying() && queuePopDialogs.empty() && !lastDialog; });
         if (period != LuckyLevelHelper::CurrentPayIndex()) co_return;
         if (!isCovered() && !ItemHelper::IsCanAddSpin()) {
             statusReason = Format("需支付{0}<金币>,当前仅{1}<金币>。{2}", LuckyLevelHelper::CurrentPayMoney(),

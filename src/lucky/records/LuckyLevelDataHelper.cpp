@@ -64,12 +64,15 @@ template <class Prop> std::shared_ptr<Prop> FromRow(const LuckyLevelData &row) {
 }  // namespace
 
 void Helper::GetLevels(std::function<void(const LuckyLevels &)> callback) {
-    LuckyServer::post("lucky_levels/get_lucky_levels", {LuckyServer::Theme()}, [callback](const std::string &text) {
-        const auto reply = LuckyServer::Read<LuckyLevels>(text);
-        if (reply.error_code < 0) return;
-        LuckyLevel::Add(reply.lists);
-        if (callback) callback(reply);
-    });
+    const ThemeType theme = AppConstant::LuckyThemeType();
+    LuckyServer::post("lucky_levels/get_lucky_levels", {LuckyServer::Theme()},
+                      [theme, callback](const std::string &text) {
+                          const auto reply = LuckyServer::Read<LuckyLevels>(text);
+                          // An answer that comes late must not lock its levels by the other theme's progress.
+                          if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
+                          LuckyLevel::Add(reply.lists);
+                          if (callback) callback(reply);
+                      });
 }
 
 void Helper::GetLuckyLevelByLvs(int lv, std::function<void(const LuckyLevel &)> callback) {

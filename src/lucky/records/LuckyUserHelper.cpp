@@ -67,12 +67,15 @@ void LuckyUserHelper::MultiplyHighMulti(float factor) {
 }
 
 void LuckyUserHelper::GetUser(std::function<void(const LuckyUser &)> callback) {
-    LuckyServer::post("lucky_levels/get_lucky_user", {LuckyServer::Theme()}, [callback](const std::string &text) {
-        const auto reply = LuckyServer::Read<LuckyUser>(text);
-        if (reply.error_code < 0) return;
-        LuckyUser::Add(reply);
-        if (callback) callback(reply);
-    });
+    const ThemeType theme = AppConstant::LuckyThemeType();
+    LuckyServer::post("lucky_levels/get_lucky_user", {LuckyServer::Theme()},
+                      [theme, callback](const std::string &text) {
+                          const auto reply = LuckyServer::Read<LuckyUser>(text);
+                          // An answer that comes late must not bring one theme's progress into the other.
+                          if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
+                          LuckyUser::Add(reply);
+                          if (callback) callback(reply);
+                      });
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
