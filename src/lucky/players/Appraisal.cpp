@@ -172,4 +172,9 @@ float Appraisal::OfItem(PropType propType) {
     return worth;
 }
 
+float Appraisal::OfChoice(PropType propType) {
+    if (propType < PropType::SymbolStart && !IsWeapon(propType)) return OfItem(propType);
+    return OfSymbol(*PropSymbolOrderParserHelper::ParseSymbolData(propType, nullptr, false));
+}
+
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -12,6 +12,8 @@ public:
     static float OfSymbol(const LuckyPropSymbol &symbol);
     // The worth of an item of a type.
     static float OfItem(PropType propType);
+    // The worth of whatever an offer shows.
+    static float OfChoice(PropType propType);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -123,10 +123,7 @@ void ScriptedPlayer::OnOffer(const PopDialogTypeEx &request) {
 std::pair<PropType, float> ScriptedPlayer::Best(const Offer &offer) {
     std::pair best{PropType::Empty, std::numeric_limits<float>::lowest()};
     for (const auto &choice : offer.choices) {
-        const float worth =
-            offer.kind == Offer::Kind::Items
-                ? Appraisal::OfItem(choice->type)
-                : Appraisal::OfSymbol(*PropSymbolOrderParserHelper::ParseSymbolData(choice->type, nullptr, false));
+        const float worth = Appraisal::OfChoice(choice->type);
         if (worth > best.second) best = {choice->type, worth};
     }
     return best;

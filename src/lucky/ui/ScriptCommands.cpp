@@ -1,6 +1,7 @@
 // Commands for play scripts.
 //
-//     lucky_play NAME       plays by real taps until an object of that name is there: spins, takes the first card, pays
+//     lucky_play NAME       plays by real taps until NAME is there: closes, spins, takes the first card, pays
+//     lucky_think NAME      the same, but takes the card that fits the owned symbols best
 //     lucky_tap 猫          taps a symbol on the board, or an owned item
 //     lucky_give 猫 3       gives symbols, an item or tokens of the level
 //     lucky_gold 500        fills the purse to this amount
@@ -17,36 +18,50 @@
 #include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolController.h"
 #include "lucky/board/SymbolMapHelper.h"
+#include "lucky/players/Appraisal.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/BlockTypeHelper.h"
+#include "lucky/ui/cells/PropCard.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
 namespace {
 
 using Words = std::vector<std::string>;
+using Chooser = std::string (*)();
 
 // The number among a command's words.
 int Number(const Words &words, size_t place) { return ParseNumber<int>(words.at(place)).value(); }
 
-// What a player in a hurry taps next, or nothing.
-std::string_view NextTap() {
-    if (Find("card")) return "card/face";
-    for (const std::string_view button : {"skip", "begin", "take", "done", "pay", "keep"})
+// The card that a player in a hurry takes.
+std::string FirstCard() { return "card/face"; }
+
+// The card that a thoughtful player takes. It gets a name of its own, to be tapped by.
+std::string BestCard() {
+    const auto worth = [](const Object *card) { return Appraisal::OfChoice(card->Get<PropCard>()->propType); };
+    std::ranges::max(Find("card")->Parent()->Children(), {}, worth)->name = "best";
+    return "best/face";
+}
+
+// What a player taps next, or nothing.
+std::string NextTap(Chooser choose) {
+    if (Find("close")) return "close";
+    if (Find("card")) return choose();
+    for (const char *button : {"skip", "begin", "take", "done", "pay", "keep", "continue"})
         if (Find(button)) return button;
     return GameController::CanSpin() ? "spin" : "";
 }
 
-// Plays on until an object is there.
-Routine PlayUntil(Words words) {
+// Plays on until an object is there, with no list or sheet above it.
+Routine PlayUntil(Words words, Chooser choose) {
     constexpr float LongestPlay = 900, ReadingSeconds = 0.3f;
     const double end = Time::Now() + LongestPlay;
     for (;;) {
         co_await ReadingSeconds;
-        if (Find(words.at(0))) break;
+        if (Find(words.at(0)) && !Find("close")) break;
         if (Time::Now() > end) throw std::runtime_error(words.at(0) + " has not come");
-        const std::string button(NextTap());
+        const std::string button = NextTap(choose);
         if (!button.empty()) co_await ScriptLine("tap " + button);
     }
     co_await ReadingSeconds;
@@ -87,7 +102,8 @@ void Reach(const Words &words) {
     LuckyUser::Update();
 }
 
-const ScriptRoutineEntry play("lucky_play", PlayUntil), tap("lucky_tap", TapCell);
+const ScriptRoutineEntry play("lucky_play", [](Words words) { return PlayUntil(words, FirstCard); }),
+    think("lucky_think", [](Words words) { return PlayUntil(words, BestCard); }), tap("lucky_tap", TapCell);
 const ScriptCommandEntry give("lucky_give", Give), gold("lucky_gold", SetGold), reach("lucky_reach", Reach),
     last("lucky_last", GoToLastSpin);
 
