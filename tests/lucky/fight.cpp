@@ -145,6 +145,41 @@ TEST_F(LuckyFight, PicksRaiseAWeaponToFiveAndAGiftSetsItBack) {
     EXPECT_TRUE(Logged("no row"));
 }
 
+TEST_F(LuckyFight, AWeaponOfAnAssignedOfferHasItsFirstLevel) {
+    ScriptedPlayer::PrepareLevel(3);
+    Enter("LuckyMain");
+    RunSeconds(1);
+    LuckyLevelInfoController::Close();
+    GameController::Get()->StartGame(3);
+    GameController::Get()->AddPopQueue(PopDialogType::AssignSymbol, {WeaponDHB});
+    for (const char *line : {"tap begin", "tap text:级别:1"}) RunToEnd(ScriptLine(line));
+    EXPECT_EQ(WeaponController::GetWeapons(), "1级断魂镖<断魂镖>");
+}
+
+TEST_F(LuckyFight, FrostHoldsAPoseUntilItThawsAndMayOutlastItsEnemy) {
+    const Ref<BlockEnemy> lasting = Stand({3, 0}), dying = Stand({-3, 0}, 1);
+    for (const Ref<BlockEnemy> &enemy : {lasting, dying}) {
+        enemy->BeAttack();
+        enemy->OnAnimition(true);
+        enemy->BeFrozen(0);
+    }
+    RunSeconds(1);
+    dying->GetHurt(1, 0, HurtType::Empty);
+    lasting->PlayAnimator(PeopleStatus::BowLeft, 1);
+    EXPECT_NE(lasting->status, PeopleStatus::BowLeft);
+    RunSeconds(4);
+    lasting->PlayAnimator(PeopleStatus::BowLeft, 1);
+    EXPECT_EQ(lasting->status, PeopleStatus::BowLeft);
+}
+
+TEST_F(LuckyFight, LinedUpTargetsComeOnceAndNotWhenDead) {
+    const Ref<Object> dead = Stand({3, 0})->object, living = Stand({-3, 0})->object;
+    BaseLuckyWeaponController::nearestEnemys = {dead, living};
+    Destroy(dead);
+    EXPECT_EQ(BaseLuckyWeaponController::GeNearestEnemy(1), living);
+    EXPECT_FALSE(BaseLuckyWeaponController::GeRandomEnemy(1));
+}
+
 TEST_F(LuckyFight, EveryWeaponHurtsAtEveryLevelAndItsShotsEnd) {
     for (const WeaponKind &kind : WeaponKind::All())
         for (int level = 1; level <= int(LevelSuper); ++level) {

@@ -35,6 +35,24 @@ Ref<Object> BaseLuckyWeaponController::GetNearestEnemy() {
     return enemy ? enemy : LuckyPlayerController::Transform();
 }
 
+Ref<Object> BaseLuckyWeaponController::GeNearestEnemy(int) {
+    std::erase(nearestEnemys, nullptr);
+    if (nearestEnemys.empty()) return {};
+    const Ref<Object> first = nearestEnemys.front();
+    nearestEnemys.erase(nearestEnemys.begin());
+    return first;
+}
+
+Ref<BaseDialogController> BaseLuckyWeaponController::InitBaseToSence(const Ref<BaseDialogController> &instance,
+                                                                     std::string_view path) {
+    return instance ? instance : Make<BaseDialogController>(path);
+}
+
+void BaseLuckyWeaponController::Died() {
+    isDied = true;
+    if (effectObjs && weaponLevelType > Level::Level4) effectObjs->SetActive(false);
+}
+
 void BaseLuckyWeaponController::FirstFrame() {
     if (WeaponKind::Find(propType)->whenNew == WeaponKind::Twice) Play();
 }

@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "foundation/ui/BaseDialogController.h"
 #include "lucky/fight/BaseWeapon.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -17,6 +18,12 @@ public:
     static void Clean();
     // The enemy that has been there longest, whatever its distance; the avatar when there is none.
     static Ref<Object> GetNearestEnemy();
+    // Takes the first living target out of nearestEnemys, and drops the dead ones; nothing when none is left.
+    static Ref<Object> GeNearestEnemy(int num);
+    // The same.
+    static Ref<Object> GeRandomEnemy(int num) { return GeNearestEnemy(num); }
+    // A dialog that is alive, or else a new one from a template; Clean leaves it alone.
+    static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path);
 
     // Fires a second volley, for the kinds that do so when they are new.
     void FirstFrame() override;
@@ -37,6 +44,8 @@ public:
     void FollowMe();
     // The moment of a swing at which the blades cut.
     void OnWeaponSlash();
+    // Marks it as spent, and from level 5 on hides its effect.
+    void Died();
 
     // Its level as a text, such as "2级".
     std::string ToLevelString() const;
@@ -49,7 +58,9 @@ public:
     LuckyWeapon::Row weapon;
     // The volley of a kind that fires one at a time.
     Running volley;
-    bool followsAvatar = true;
+    bool followsAvatar = true, isDied = false;
+    // Targets that are lined up for darts.
+    static inline std::vector<Ref<Object>> nearestEnemys;
 
     // The templates of its shots: from level 1, from 2, from 3 on, and at 6. A missing one leaves the one before.
     std::string weaponPrefab, weaponlv2Prefab, weaponlv3Prefab, weaponSuperPrefab;
@@ -62,9 +73,11 @@ public:
     // The crossbow's picture, the ring of swords, and the pivot and the container of the blades.
     Ref<Object> tf_weapon, tf_cicleMain, tf_holder, tf_yydContent;
     Ref<Animator> animator;
+    // An effect of the highest levels, if it has one.
+    Ref<Object> effectObjs;
 
     FIELDS(propType, weaponLevelType, weaponPrefab, weaponlv2Prefab, weaponlv3Prefab, weaponSuperPrefab, sound, tf_main,
-           turnRate, freezes, tf_weapon, tf_cicleMain, tf_holder, tf_yydContent, animator)
+           turnRate, freezes, tf_weapon, tf_cicleMain, tf_holder, tf_yydContent, animator, effectObjs)
     METHODS(OnWeaponSlash)
 
 private:

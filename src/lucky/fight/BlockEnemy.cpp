@@ -19,6 +19,7 @@ constexpr float BarHeight = 0.8f, Percent = 100;
 
 void BlockEnemy::FirstFrame() {
     InitHp(std::max(hp, 1.f));
+    v3posOffset = object->LocalPosition().xy();
     Face(isToRight);
     tf_root->SetLocalPosition({0, 0, GetZ()});
 }
@@ -28,6 +29,14 @@ void BlockEnemy::Display() {
     isDeath = false;
     tf_root->SetLocalPosition({0, 0, GetZ()});
     PlayAnimator(PeopleStatus::WalkRight, 1);
+}
+
+Vec2 BlockEnemy::PlayerPosition() const { return LuckyPlayerController::Position() + v3posOffset; }
+
+void BlockEnemy::ResetPosition(float) {
+    constexpr float Period = 2;
+    deltaTime += Time::Delta();
+    if (deltaTime >= Period) deltaTime = 0;
 }
 
 void BlockEnemy::PhysicsStep() {

@@ -20,6 +20,10 @@ public:
     void Clean(bool isExp) override;
     // Shows it alive, walking to the right.
     void Display();
+    // The avatar's place, moved by the place at which this enemy started.
+    Vec2 PlayerPosition() const;
+    // Runs a timer that begins anew every two seconds.
+    void ResetPosition(float distance);
 
     // Whether it walks at the avatar.
     bool IsAttack() const { return isAttack; }
@@ -39,6 +43,8 @@ private:
     void Walk(float pace);
 
     bool isAttack = false;
+    Vec2 v3posOffset;
+    float deltaTime = 0;
 };
 
 using BaseLuckyEnemy = BlockEnemy;

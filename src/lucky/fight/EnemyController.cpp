@@ -35,4 +35,8 @@ Ref<BlockEnemy> EnemyController::GetBlockEnemy(PropType kind) {
     }
 }
 
+void EnemyController::AddSelectedProp(const Ref<BlockEnemy> &enemy) {
+    if (enemy) blockEnemyCache.push_back(enemy);
+}
+
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "foundation/ui/SceneSingleton.h"
 #include "lucky/fight/BlockEnemy.h"
@@ -18,6 +19,14 @@ public:
     // A new enemy of a kind; nothing for any other type.
     static Ref<BlockEnemy> GetBlockEnemy(PropType kind);
 
+    // Empties the list of enemies that are kept at hand.
+    static void Reset() { blockEnemyCache.clear(); }
+    // Enters an enemy into it, if there is one.
+    static void AddSelectedProp(const Ref<BlockEnemy> &enemy);
+    // Takes an enemy out of it.
+    static void Remove(const Ref<BlockEnemy> &enemy) { std::erase(blockEnemyCache, enemy); }
+
+    static inline std::vector<Ref<BlockEnemy>> blockEnemyCache;
     // Template paths.
     std::string enemyVillagerObj, enemyRobberObj, enemyOrcObj;
 

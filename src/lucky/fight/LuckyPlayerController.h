@@ -44,6 +44,8 @@ public:
     static float Angle() { return instance ? instance->heading : 0; }
     // Whether it faces right; true without one.
     static bool IsToRight() { return !instance || instance->isToRight; }
+    // The way that it walks: nowhere, since it stands on its cell.
+    static Vec2 PlayerDirection() { return {}; }
     // The quarter that its heading lies in.
     static DirectionType GetDirectionType();
 
