@@ -91,6 +91,12 @@ bool Map::Remove(const BlockSymbol::Symbol &propSymbol) {
 
 Cells Map::GetNotEmpty() { return Where(Lists(), std::mem_fn(&BlockSymbol::HasSymbol)); }
 
+Cells Map::GetAllBlockSymbols(const Cell &cell, bool isIncludeSelf) {
+    Cells cells = GetNotEmpty();
+    if (!isIncludeSelf) std::erase(cells, cell);
+    return cells;
+}
+
 Cells Map::GetSymbolsByType(const Types &propTypes) {
     return Where(Lists(), [&propTypes](const BlockSymbol &cell) { return Holds(propTypes, cell.propType); });
 }
@@ -128,7 +134,7 @@ Cells Map::GetSameNeibours(const Cell &cell) {
 
 Cells Map::GetNeiboursExtra(const Cell &cell, bool isEmpty, bool isSelfActive) {
     if (ItemHelper::IsAllSymbolsAreNeibouring() || ItemHelper::IsNeibouringIgnoreDistance(cell->propType))
-        return GetNotEmpty();
+        return GetAllBlockSymbols(cell);
     const bool isFiltered = !isSelfActive && !FilterSymbols.empty();
     Cells neighbours = Where(Around(cell), [&](BlockSymbol &other) {
         return (isEmpty || other.HasSymbol()) && (!isFiltered || Holds(FilterSymbols, Cell(&other)));

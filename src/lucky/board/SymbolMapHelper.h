@@ -37,6 +37,10 @@ public:
     // ---- The whole board
     // The cells that hold a symbol.
     static Cells GetNotEmpty();
+    // The same, with or without one of them.
+    static Cells GetAllBlockSymbols(const Cell &cell, bool isIncludeSelf = true);
+    // All cells, or those that hold a symbol.
+    static Cells GetBlockSymbols(bool isContainEmpty = true) { return isContainEmpty ? Lists() : GetNotEmpty(); }
     // The cells of these types.
     static Cells GetSymbolsByType(const Types &propTypes);
     // The cells of a type.

@@ -33,8 +33,9 @@ std::vector<Match> Scan(Kind kind, LuckyPropItem::Orders LuckyPropItem::*list = 
 }
 
 // The orders of a kind that list a type.
-std::vector<Match> Listing(Kind kind, PropType type) {
-    std::vector<Match> matches = Scan(kind);
+std::vector<Match> Listing(Kind kind, PropType type,
+                           LuckyPropItem::Orders LuckyPropItem::*list = &LuckyPropItem::oneTimeDatas) {
+    std::vector<Match> matches = Scan(kind, list);
     std::erase_if(matches, [type](const Match &match) { return !Holds(match.order->propTypes, type); });
     return matches;
 }
@@ -120,6 +121,12 @@ bool ItemHelper::IsLuckyDice() {
 }
 
 bool ItemHelper::IsGetHighestGoldFromNeighborSymbol(PropType propType) {
+    return !Listing(Kind::MakeMatchedSymbolGetHighestGoldFromNeighborSymbols, propType,
+                    &LuckyPropItem::enhanceSymbolDatas)
+                .empty();
+}
+
+bool ItemHelper::IsGetHighestGoldFromNeighborSymbols(PropType propType) {
     return !Listing(Kind::MakeMatchedSymbolGetHighestGoldFromNeighborSymbols, propType).empty();
 }
 
@@ -183,8 +190,11 @@ Ref<BlockItem> ItemHelper::IsCanAddSpin() {
 }
 
 std::optional<ExtraData> ItemHelper::OnBeRemoved(PropType propType) {
+    return isPlayerDeleting ? std::nullopt : OnRemoved(propType);
+}
+
+std::optional<ExtraData> ItemHelper::OnRemoved(PropType propType) {
     std::optional<ExtraData> answer;
-    if (isPlayerDeleting) return answer;
     // A reaction may give the player another item, so the walk is over a copy.
     for (const Ref<BlockItem> &item : ItemController::Items(ItemController::BlockItems()))
         for (const auto &order : item->propItem->beRemovedDatas) {

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "engine/format.h"
+#include "engine/log.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyLevel.h"
 #include "lucky/rules/BlockTypeHelper.h"
@@ -33,6 +34,19 @@ void ParseHelper::PrintMissingStrings(const std::vector<LuckyLevelData> &datas) 
     for (const LuckyLevelData &row : datas)
         for (const PropType type : ParseTextOrderTool(row.info))
             if (known.insert(type).second) missingInfo += ReportLine(row, type);
+}
+
+void ParseHelper::PrintMissingStringsCopy(const std::vector<LuckyLevelData> &datas) {
+    std::set<std::string> known, read;
+    for (const LuckyLevelData &row : datas) known.insert(row.name);
+    for (const LuckyLevelData &row : datas) {
+        if (row.name.empty() || !read.insert(row.name).second) continue;
+        for (const PropType type : ParseTextOrderTool(row.info)) {
+            const auto entry = BlockTypeSymbol::GetSymbolPropInfo(type);
+            if (entry && !entry->name.empty() && known.insert(entry->name).second)
+                Log::Info(Format("缺失的字符串: {0}，对应的 name: {1}", entry->name, row.name));
+        }
+    }
 }
 
 void ParseHelper::FindMissingItems(const std::vector<LuckyLevelData> &datas) {

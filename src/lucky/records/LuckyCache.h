@@ -2,12 +2,14 @@
 #pragma once
 
 #include <optional>
+#include <vector>
 
 #include "lucky/rules/BaseProp.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
 class LuckyLevelData;
+class LuckyPropSymbol;
 
 class LuckyCache : public BaseProp {
 public:
@@ -17,6 +19,15 @@ public:
     LuckyCache(const LuckyLevelData &line, bool isReplace);
     // The first snapshot, if there is one.
     static std::optional<LuckyCache> GetLuckyCache();
+    // A new snapshot of the same symbol: it has no key yet, and of the counters only those of spins.
+    LuckyCache Copy() const;
+
+    // The rows of the symbols' catalogue, in the order of their keys.
+    static std::vector<LuckyPropSymbol> GetProps();
+    // Rewrites such a row; a failure is logged.
+    static void Update(const LuckyPropSymbol &row);
+    // Adds such a row; a failure is logged.
+    static void Add(LuckyPropSymbol &row);
 
     int lucky_cache_id = 0;
     float money = 0, love = 0, hp = 0;

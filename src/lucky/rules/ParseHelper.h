@@ -56,6 +56,8 @@ public:
 
     // Writes into missingInfo what the level's texts name and the level lacks.
     static void PrintMissingStrings(const std::vector<LuckyLevelData> &datas);
+    // Logs the symbols that the level's texts name and no row is called after, each with the first row that names it.
+    static void PrintMissingStringsCopy(const std::vector<LuckyLevelData> &datas);
     // Writes into missingItemInfo the items that would suit the level's symbols and that it lacks.
     static void FindMissingItems(const std::vector<LuckyLevelData> &datas);
     // The reports of the last level check.

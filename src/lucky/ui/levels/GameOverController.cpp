@@ -1,6 +1,8 @@
 #include "lucky/ui/levels/GameOverController.h"
 
+#include "engine/format.h"
 #include "lucky/board/Outcome.h"
+#include "lucky/records/LuckyLevel.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -10,7 +12,12 @@ void GameOverController::Failed(const std::string &info) {
     Show();
     Outcome::Failed();
     successedView->SetActive(false);
+    FailedDisplay();
     failedView->Show(info);
+}
+
+void GameOverController::FailedDisplay() const {
+    failedView->tx_lv->text = Format("第{0}章", LuckyLevel::CurrentLevelId());
 }
 
 void GameOverController::Successed() {

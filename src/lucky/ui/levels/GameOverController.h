@@ -13,6 +13,8 @@ public:
 
     // Books and shows a failure, with its reason as a rule text.
     void Failed(const std::string &info);
+    // Writes only the chapter's line of a failure.
+    void FailedDisplay() const;
     // Books and shows a success.
     void Successed();
 

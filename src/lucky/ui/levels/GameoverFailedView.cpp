@@ -23,7 +23,6 @@ COMPONENT_NAMED(GameoverFailedView, "Lucky.GameoverFailedView");
 void GameoverFailedView::Show(const std::string &info) {
     SetActive(true);
     AudioController::PlayLose();
-    tx_lv->text = Format("第{0}章", LuckyLevel::CurrentLevelId());
     if (IsMoneyTheme()) ShowLifeEnd();
     else ParseHelper::Display(info, tf_contentPayInfo);
     const std::optional<Outcome::Revival> revival = Outcome::OfferRevive();

@@ -14,7 +14,7 @@ COMPONENT_NAMED(SpinInfosController, "Lucky.SpinInfosController");
 void SpinInfosController::ShowEvent(PopDialogType dialogType) {
     reward = EventReward::Open(dialogType);
     if (!reward) return Destroy(object);
-    LuckyDialog::Show();
+    ShowInfos();
     if (!reward->event.title.empty()) tx_title->text = reward->event.title;
     ParseHelper::Display(reward->event.info, tf_content);
     OnAdObj->SetActive(!reward->dictReward.empty());

@@ -15,6 +15,8 @@ public:
     // Show the event of this period, or an extra one. Without one the dialog goes at once.
     void Show() override { ShowEvent(PopDialogType::SpinInfos); }
     void ShowExtra() { ShowEvent(PopDialogType::SpinInfosExtra); }
+    // Opens the dialog as it stands, without reading an event.
+    void ShowInfos() { LuckyDialog::Show(); }
     // Gives the rewards as they are.
     void OnGetReward() { Give(false); }
     // Plays a video, after which they are multiplied.

@@ -1,0 +1,57 @@
+// What serves those who write levels, and the snapshot of a symbol.
+#include "lucky/records/LuckyCache.h"
+#include "lucky/records/LuckyLevelData.h"
+#include "lucky/records/LuckyServer.h"
+#include "lucky/rules/BlockTypeHelper.h"
+#include "lucky/rules/ParseHelper.h"
+#include "lucky/rules/RuleTables.h"
+#include "support/SceneTest.h"
+
+namespace Orvane::Game::Lumbrell::Lucky {
+namespace {
+
+class LuckyReports : public SceneTest {
+protected:
+    // A level's line.
+    static LuckyLevelData Line(const std::string &name, const std::string &info) {
+        LuckyLevelData line;
+        line.name = name;
+        line.info = info;
+        return line;
+    }
+};
+
+TEST_F(LuckyReports, AMissingSymbolIsLoggedOnceWithTheFirstLineThatNamesIt) {
+    testing::internal::CaptureStderr();
+    ParseHelper::PrintMissingStringsCopy(
+        {Line("猫", "消除<牛奶,狗>"), Line("狗", "消除<牛奶>"), Line("猫", "消除<熊>")});
+    const std::string log = testing::internal::GetCapturedStderr();
+    EXPECT_NE(log.find("缺失的字符串: 牛奶，对应的 name: 猫"), std::string::npos) << log;
+    EXPECT_EQ(log.find("缺失的字符串"), log.rfind("缺失的字符串")) << log;
+}
+
+TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
+    std::vector<std::string> names;
+    LuckyServer::post.Replace([&names](const std::string &, HttpFields fields, LuckyServer::Answer) {
+        names.push_back(*fields.at(0).second);
+    });
+    BlockTypeHelper::AddRemote();
+    EXPECT_TRUE(names.empty());
+    GameDatabase().Execute("DELETE FROM LuckyPropSymbol");
+    BlockTypeHelper::AddRemote();
+    EXPECT_EQ(std::ranges::count(names, "毕业生"), 1);
+    EXPECT_EQ(std::ranges::count(names, "武大郎"), 0);
+}
+
+TEST_F(LuckyReports, TheCopyOfASnapshotKeepsSpinsAndDropsKeyAndEarnings) {
+    LuckyCache cache(Line("猫", "消除<牛奶>"), false);
+    cache.lucky_cache_id = cache.spinCount = cache.earningsGold = 3;
+    const LuckyCache copy = cache.Copy();
+    EXPECT_EQ(copy.info, "消除<牛奶>");
+    EXPECT_EQ(copy.spinCount, 3);
+    EXPECT_EQ(copy.lucky_cache_id, 0);
+    EXPECT_EQ(copy.earningsGold, 0);
+}
+
+}  // namespace
+}  // namespace Orvane::Game::Lumbrell::Lucky
