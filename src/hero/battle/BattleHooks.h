@@ -116,10 +116,6 @@ inline Hook<void()> closeOffer;
 inline Hook<void(GameStatus outcome)> showGameOver;
 // Coins fly from a place in the world to the gold counter.
 inline Hook<void(Vec3 from)> displayGold;
-// The run's tallies of drops have changed.
-inline Hook<void()> displayDropped;
-// The hero was hit.
-inline Hook<void()> playBeAttacked;
 }  // namespace ScreenHooks
 
 }  // namespace Orvane::Game::Lumbrell::Hero

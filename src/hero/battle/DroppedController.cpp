@@ -149,7 +149,6 @@ void DroppedController::AddDroppedValue(DroppedValue dp) {
     const auto known = std::ranges::find(drops, dp.type, &DroppedValue::type);
     if (known == drops.end()) drops.push_back(dp);
     else known->value += dp.value;
-    ScreenHooks::displayDropped();
 }
 
 void DroppedController::AddDroppeds(const std::vector<DroppedValue> &drops) {

@@ -133,7 +133,6 @@ void PlayerBeAttackedHelper::Die() {
 
 void PlayerBeAttackedHelper::PlayBeAttackedEffect() {
     FollowCamera::Shake();
-    ScreenHooks::playBeAttacked();
     PlayerController::DisplayBlood();
     SoundController::PlayHurt();
 }

@@ -15,8 +15,6 @@ inline Hook<float()> avatarHealth{[] { return 1.f; }};
 inline Hook<std::string()> weapons;
 // The rule text of a weapon at a level; empty when it has no row.
 inline Hook<std::string(PropType, int)> weaponNote;
-// A failed run is about to begin again in a new scene.
-inline Hook<void()> onRetry;
 }  // namespace ScreenHooks
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

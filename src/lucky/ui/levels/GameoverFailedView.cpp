@@ -13,7 +13,6 @@
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
-#include "lucky/ui/ScreenHooks.h"
 #include "lucky/ui/levels/GameOverController.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -93,7 +92,6 @@ void GameoverFailedView::OnAdReviveGet() {
 
 void GameoverFailedView::OnFailed() {
     LuckyLevelHelper::OnFailed();
-    ScreenHooks::onRetry();
     if (IsMoneyTheme()) MainButton::OnGameLuckyMoney();
     else MainButton::OnGameLucky();
 }
