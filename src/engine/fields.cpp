@@ -57,6 +57,7 @@ constexpr NamedColour namedColours[] = {
     {"gold", Palette::Gold},
     {"jade", Palette::Jade},
     {"faded-ink", Palette::FadedInk},
+    {"soft-ink", Colour::Hex(0x6B5B48)},
     {"night", Palette::Night},
     {"white", Palette::White},
     {"clear", Palette::Clear},

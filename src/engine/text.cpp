@@ -132,6 +132,13 @@ struct Style {
     Colour colour{};
 };
 
+// Whether a font size is set in the heavier face, because the regular face's strokes would be thinner than a pixel
+// in a small window.
+bool NeedsWeight(float font) {
+    constexpr float LargestHeavyFont = 50;
+    return font <= LargestHeavyFont;
+}
+
 // Takes one mark like <size=30> or </b> and changes the style; false when it is plain text.
 bool ApplyMark(std::string_view mark, std::vector<Style> &styles) {
     const size_t equals = mark.find('=');
@@ -158,7 +165,8 @@ void ReadMarkup(std::u32string_view text, float font, std::vector<TextLayout::Gl
     std::vector<Style> styles{{font}};
     const auto add = [&](char32_t character) {
         const Style &style = styles.back();
-        glyphs.push_back({character, style.bold, style.coloured, 0, style.font, style.colour});
+        const bool bold = style.bold || NeedsWeight(style.font);
+        glyphs.push_back({character, bold, style.coloured, 0, style.font, style.colour});
     };
     for (size_t i = 0; i < text.size(); ++i) {
         if (const size_t end = text.find('>', i); text[i] == '<' && end != text.npos) {
@@ -326,7 +334,7 @@ Glyph GlyphAt(char32_t character, GlyphStyle style, std::optional<GlyphStyle> re
 
 // ---- What games ask
 
-float GlyphAdvance(char32_t character, float font) { return Advance(character, false) * font; }
+float GlyphAdvance(char32_t character, float font) { return Advance(character, NeedsWeight(font)) * font; }
 
 Vec2 Text::PreferredSize(float width) const { return LayOut(text, font, wrap ? width : 0, lineSpacing).size; }
 

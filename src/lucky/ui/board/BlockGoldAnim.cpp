@@ -7,7 +7,7 @@ namespace Orvane::Game::Lumbrell::Lucky {
 COMPONENT_NAMED(BlockGoldAnim, "Lucky.BlockGoldAnim");
 
 void BlockGoldAnim::SetGoldValue(int value) {
-    constexpr Colour Gain = Colour::Hex(0xFFE27A), Loss = Colour::Hex(0xFF7A66);
+    constexpr Colour Gain = Colour::Hex(0xFFE27A), Loss = Colour::Hex(0xFFB8A8);
     constexpr float Margins = 50, LargeFont = 50, SmallFont = 38;
     constexpr size_t MostLargeDigits = 4;
     label->SetActive(value != 0);

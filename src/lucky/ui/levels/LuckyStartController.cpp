@@ -29,7 +29,7 @@ void LuckyStartController::OnStart() {
 
 std::string LuckyStartController::TaskText() {
     const std::string targets = LuckyLevel::TargetInfo();
-    return LuckyLevel::FormattingInfo(LuckyLevel::Info()) + (targets.empty() ? "" : "【" + targets + "】");
+    return LuckyLevel::FormattingInfo(LuckyLevel::Info()) + (targets.empty() ? "" : "\n【" + targets + "】");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

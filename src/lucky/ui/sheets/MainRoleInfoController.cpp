@@ -43,7 +43,7 @@ void MainRoleInfoController::ShowLife() {
     sd_progressHp->SetActive(stamina > 0);
     sd_progressHp->SetSilently(stamina / Percent);
     tx_progressHpValue->text = Format("体力:{0}", stamina);
-    ParseHelper::Display(Attributes("智商：{0}，情商：{1}，颜值：{2}，家境：{3}，心情：{4}，魅力：{5}"),
+    ParseHelper::Display(Attributes("智商：{0}，情商：{1}，颜值：{2}，\n家境：{3}，心情：{4}，魅力：{5}"),
                          tf_contentAsset);
 }
 
