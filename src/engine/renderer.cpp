@@ -898,11 +898,15 @@ private:
 };
 
 // Empties the sheets when they have grown too large. A scene that needs more than that does not do so all the time.
+// A new scene takes over less: little of it is its own, and its first picture may take a moment anyway.
 void LimitSheets() {
-    constexpr size_t MostBytes = 80 << 20;
+    constexpr size_t MostBytes = 80 << 20, MostBytesOfOtherScenes = 40 << 20;
     constexpr int FramesBetween = 300;
     static int lastCleared = 0;
-    if (Budget::Frame() - lastCleared <= FramesBetween || Sheets::Bytes() <= MostBytes) return;
+    static std::string scene;
+    const bool isNewScene = std::exchange(scene, World::Get().SceneName()) != World::Get().SceneName();
+    if (!isNewScene && Budget::Frame() - lastCleared <= FramesBetween) return;
+    if (Sheets::Bytes() <= (isNewScene ? MostBytesOfOtherScenes : MostBytes)) return;
     Sheets::Clear();
     lastCleared = Budget::Frame();
 }

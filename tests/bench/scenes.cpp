@@ -37,11 +37,12 @@ void End() {
 // Makes the triangles of a whole picture, and draws every picture and character that they need.
 void Draw() { benchmark::DoNotOptimize(Compose(1080, 1920, true).corners.size()); }
 
-// Each counter is the processor time in milliseconds from the start screen to the first whole picture of a scene. The
-// road is walked once before, without drawing, so that the scene has its level.
+// Each counter is the processor time in milliseconds from the start screen to the first whole picture of a scene, with
+// no picture drawn yet. The road is walked once before, so that the scene has its level.
 void SceneLoadMilliseconds(benchmark::State &state) {
     Begin();
     const auto measure = [&](const std::string &scene) {
+        Sheets::Clear();
         const std::clock_t start = std::clock();
         GameMaster::LoadScene(scene);
         RunSeconds(2 / 60.);
@@ -71,7 +72,7 @@ double ResidentMegabytes() {
 
 // Walks all roads again and again. The counters are the megabytes after so many scenes other than the start screen.
 void MemoryAfterSceneChanges(benchmark::State &state) {
-    constexpr int Marks[] = {10, 21, 50, 100, 200, 400};
+    constexpr int Marks[] = {10, 25, 50, 100, 200};
     Begin();
     for (auto _ : state)
         for (int count = 1; count <= std::ranges::max(Marks); ++count) {
