@@ -29,8 +29,6 @@ struct HallHooks {
     Hook<void()> displayProgress;
     // Refreshes counters and badges at the end of every tick.
     Hook<void()> display;
-    // Lets a gain rise from the grain counter.
-    Hook<void(const std::string &)> flash;
     // Shows a warning about the state of the nation.
     Hook<void(const std::string &)> displayWarning;
     // Lets the emperor look hungry.

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# house.sh includes|format|warnings|names [BUILD]: the rules of the source tree. Runs in the project's folder, prints
+# house.sh includes|format|warnings|names|hooks [BUILD]: the rules of the source tree. Runs in the project's folder, prints
 # what breaks the rule and fails.
 set -euo pipefail
 
@@ -43,6 +43,17 @@ names() {
     echo 'a component of a mode is registered as COMPONENT_NAMED(Class, "Mode.Class")'
     return 1
   fi
+}
+
+# Every hook has a FILL line, unless a named function is its default. Hooks of one name need as many lines.
+hooks() {
+  local declared filled unfilled
+  declared=$(grep -rhE '^\s*(static )?(inline )?Hook<' src --include='*.h' | grep -vE '\{\w+\};' |
+    sed -E 's/\{.*//; s/.*> //' | grep -oE '\w+' | sort) || return 0
+  filled=$(grep -rhoE '^FILL\([A-Za-z0-9_:.]+' src --include='*.cpp' | grep -oE '\w+$' | sort) || true
+  unfilled=$(comm -23 <(echo "$declared") <(echo "$filled"))
+  [ -z "$unfilled" ] || echo "nobody fills the hook" $unfilled
+  [ -z "$unfilled" ]
 }
 
 build=${2:-build}

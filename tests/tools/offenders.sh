@@ -50,6 +50,9 @@ judge includes src/data/a.cpp '#include <sqlite3.h>' "libraries stay behind"
 judge includes src/engine/a.h '#include <SDL.h>' "libraries stay behind"
 judge includes src/attic/a.cpp '' "is no folder"
 
+judge hooks src/app/a.h 'inline Hook<void()> ring{Ring};'
+judge hooks src/app/a.h 'inline Hook<void()> ring, knock;' "nobody fills the hook knock ring"
+
 judge names src/app/a.cpp 'COMPONENT(Toast);'
 judge names src/hero/a.cpp 'COMPONENT_NAMED(Toast,\n                "Hero.Toast");'
 judge names src/hero/ui/a.cpp 'COMPONENT(Toast);' "a.cpp:COMPONENT(Toast)"

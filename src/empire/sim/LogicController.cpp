@@ -41,7 +41,6 @@ void CollectFood(float seconds) {
     const float food = seconds * EmpResourceHelper::FoodTaxing();
     if (food <= 0) return;
     LogicFinanceController::EarnFood(FinanceType::TaxFood, food);
-    hallHooks.flash(Format("粮食+{0:N0}", food));
 }
 
 // Brings the gold tax in, as far as the people make gold, and leaves them the rest.
@@ -52,7 +51,6 @@ void CollectGold(float seconds) {
     const float gold = seconds * std::min(made, tax);
     if (gold <= 0) return;
     LogicFinanceController::EarnGold(FinanceType::TaxGold, gold);
-    hallHooks.flash(Format("黄金+{0:N2}", gold));
 }
 
 // Lets the people grow, or dwindle down to nobody.
@@ -60,15 +58,13 @@ void GrowPeople(float seconds) {
     const float people = std::max(seconds * EmpResourceHelper::PopulGrow(), -EmpResourceHelper::PopulValue());
     if (people == 0) return;
     EmpResourceHelper::AddPopulGrow(people);
-    hallHooks.flash(Format(people < 0 ? "人口{0:N0}" : "人口+{0:N0}", people));
 }
 
 // Adds the whole men of a growing troop.
-void GrowTroop(float growth, void (*add)(float), std::string_view announcement) {
+void GrowTroop(float growth, void (*add)(float)) {
     const int men = ToInt(growth);
     if (men <= 0) return;
     add(float(men));
-    hallHooks.flash(Format(announcement, men));
 }
 
 // What the loser of a war gives up of a stock: the less he has, the larger the share.
@@ -99,8 +95,8 @@ void LogicController::Process(float totalSeconds) {
     CollectFood(seconds);
     CollectGold(seconds);
     GrowPeople(seconds);
-    GrowTroop(seconds * EmpResourceHelper::SoldierGrow(), EmpResourceHelper::AddSoldierGrow, "士兵+{0:N0}");
-    GrowTroop(seconds * EmpResourceHelper::GuarderGrow(), EmpResourceHelper::AddGuarderGrow, "侍卫+{0:N0}");
+    GrowTroop(seconds * EmpResourceHelper::SoldierGrow(), EmpResourceHelper::AddSoldierGrow);
+    GrowTroop(seconds * EmpResourceHelper::GuarderGrow(), EmpResourceHelper::AddGuarderGrow);
     EmpUser::Update();
 }
 
