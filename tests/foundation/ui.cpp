@@ -187,7 +187,9 @@ TEST_F(Kit, DialogsPauseTheGameAndTheirClosingGoesOn) {
     Parcel::Get()->Show();
     World::Get().Enter("BaseScene");
     Letter::Get()->Show();
-    EXPECT_FALSE(BaseDialogController::IsDialogShowed()) << "one that went with its scene takes the others along";
+    EXPECT_TRUE(BaseDialogController::IsDialogShowed()) << "one that went with its scene must not hide the new one";
+    Letter::Get()->OnClose();
+    EXPECT_FALSE(BaseDialogController::IsDialogShowed());
 }
 
 TEST_F(Kit, ListsAreClearedUpToTheirBound) {

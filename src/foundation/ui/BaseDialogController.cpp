@@ -68,12 +68,8 @@ void BaseDialogController::PlayAnimator(std::string_view trigger, float speed) {
 }
 
 bool BaseDialogController::IsDialogShowed() {
-    for (const Ref<BaseDialogController> &dialog : open)
-        if (!dialog) {
-            // A dead one means that its scene has gone, and the others with it.
-            open.clear();
-            return false;
-        }
+    // Those that were open when their scene ended are still listed, before the dialogs of the new one.
+    std::erase_if(open, [](const Ref<BaseDialogController> &dialog) { return !dialog; });
     return !open.empty();
 }
 
