@@ -1,6 +1,7 @@
 // Lets scripted players fight the defence's levels: defence_runs [seeds] [first level] [last level] [player …].
 //
-// The players are "quick" (a character every 2 seconds), "slow" (every 6) and "idle" (quick, but builds nothing). Each
+// The players are "quick" (a character every 2 seconds), "slow" (every 6) and "idle" (quick, but builds nothing). When
+// named, "winding" and "coiled" play too: quick players whose chains turn at random, or as tightly as they can. Each
 // owns what the earlier levels grant. For each it prints the wins, the mean seconds of a battle, the king's mean
 // health at its end, and after a "!" the battles that did not end, whose pictures go to the build's shots.
 #include <algorithm>
@@ -26,7 +27,8 @@ using namespace Defence;
 
 namespace {
 
-const std::map<std::string, Defender> Players{{"quick", {2, true}}, {"slow", {6, true}}, {"idle", {2, false}}};
+const std::map<std::string, Defender> Players{{"quick", {2, true}}, {"slow", {6, true}}, {"idle", {2, false}},
+{"winding", {2, true, Speller::Course::Winding}}, {"coiled", {2, true, Speller::Course::Coiled}}};
 
 // The sums over the battles of one player in one level.
 struct Tally {

@@ -186,7 +186,7 @@ Routine Defender::Play() {
             co_await Tap(button);
         } else if (Time::Now() >= nextCharacter && Speller::CanMove()) {
             nextCharacter = Time::Now() + pace;
-            co_await Speller::Move();
+            co_await Speller::Move(course);
         } else if (builds && Time::Now() >= nextPurchase) {
             nextPurchase = Time::Now() + pace;
             co_await Invest();

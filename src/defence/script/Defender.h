@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "defence/board/BoardCell.h"
+#include "defence/script/Speller.h"
 #include "engine/routine.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
@@ -24,7 +25,8 @@ public:
     static constexpr double LongestBattle = 600;
 
     // He places a character, and makes a purchase, at most once in `pace` seconds.
-    Defender(float pace, bool builds) : pace(pace), builds(builds) {}
+    Defender(float pace, bool builds, Speller::Course course = Speller::Course::Straight)
+        : pace(pace), builds(builds), course(course) {}
 
     // Takes all abilities away, and grants those of the levels before one.
     static void Equip(int level);
@@ -45,6 +47,7 @@ private:
 
     float pace;
     bool builds;
+    Speller::Course course;
     // The last road that he has seen, and the cells on which a tap opened nothing.
     std::vector<Path> road;
     std::set<BoardCell> refused;

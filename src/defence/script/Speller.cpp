@@ -84,8 +84,12 @@ const ScriptRoutineEntry spell("spell", Spell), misspell("misspell", Misspell), 
 
 bool CanMove() { return NextMove::Find().has_value(); }
 
-Routine Move() {
-    if (const std::optional<NextMove> move = NextMove::Find()) co_await Drop(move->button, move->cell->Position());
+Routine Move(Course course) {
+    const std::vector<NextMove> moves = NextMove::All();
+    if (moves.empty()) co_return;
+    NextMove move = course == Course::Coiled ? moves.back() : moves.front();
+    if (course == Course::Winding) move = Random::Pick(moves);
+    co_await Drop(move.button, move.cell->Position());
 }
 
 Routine BringIntoReach(float x, float y) {

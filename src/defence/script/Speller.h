@@ -10,10 +10,13 @@
 
 namespace Orvane::Game::Lumbrell::Defence::Speller {
 
+// Where a chain heads: to open land, which makes it straight, anywhere at random, or back to its own tiles.
+enum class Course { Straight, Winding, Coiled };
+
 // Whether there is a right move to make now.
 bool CanMove();
 // Makes the next right move, after dragging the board until its cell is in reach. Without one it does nothing.
-Routine Move();
+Routine Move(Course course = Course::Straight);
 // Drags the board until a point of the world can be tapped; it gives up after a few seconds.
 Routine BringIntoReach(float x, float y);
 

@@ -1,5 +1,7 @@
 #include "defence/board/chain/NextMove.h"
 
+#include <algorithm>
+
 #include "defence/board/AreasController.h"
 #include "defence/board/BoardHud.h"
 #include "defence/board/chain/IdiomBoard.h"
@@ -32,14 +34,18 @@ Ref<DragingButton> ButtonFor(const Ref<Character> &cell) {
 
 }  // namespace
 
-std::optional<NextMove> NextMove::Find() {
+std::vector<NextMove> NextMove::All() {
     if (!IdiomBoard::Get() || !BoardHud::Get()) return {};
-    std::optional<NextMove> best;
-    for (const Ref<Character> &cell : IdiomBoard::Get()->Explorers()) {
-        const Ref<DragingButton> button = ButtonFor(cell);
-        if (button && (!best || Crowding(cell->direction) < Crowding(best->cell->direction))) best = {button, cell};
-    }
-    return best;
+    std::vector<NextMove> moves;
+    for (const Ref<Character> &cell : IdiomBoard::Get()->Explorers())
+        if (const Ref<DragingButton> button = ButtonFor(cell)) moves.push_back({button, cell});
+    std::ranges::stable_sort(moves, {}, [](const NextMove &move) { return Crowding(move.cell->direction); });
+    return moves;
+}
+
+std::optional<NextMove> NextMove::Find() {
+    const std::vector<NextMove> moves = All();
+    return moves.empty() ? std::nullopt : std::optional(moves.front());
 }
 
 }  // namespace Orvane::Game::Lumbrell
