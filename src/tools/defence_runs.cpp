@@ -27,8 +27,11 @@ using namespace Defence;
 
 namespace {
 
-const std::map<std::string, Defender> Players{{"quick", {2, true}}, {"slow", {6, true}}, {"idle", {2, false}},
-{"winding", {2, true, Speller::Course::Winding}}, {"coiled", {2, true, Speller::Course::Coiled}}};
+const std::map<std::string, Defender> Players{{"quick", {2, true}},
+                                              {"slow", {6, true}},
+                                              {"idle", {2, false}},
+                                              {"winding", {2, true, Speller::Course::Winding}},
+                                              {"coiled", {2, true, Speller::Course::Coiled}}};
 
 // The sums over the battles of one player in one level.
 struct Tally {

@@ -37,6 +37,13 @@ void CharactersController::IdiomsStart(const DefenseLevel &level, const DefenceL
 
 // ---- What the board asks
 
+bool CharactersController::OnSelected(const Ref<DragingButton> &button, CharacterActionType act) {
+    if (GameController::Status() < GameStatus::Gameover) return IdiomBoard::OnSelected(button, act);
+    // A drag can outlast the battle, and what its idiom grants would open over the result.
+    BoardHud::ResetButtonPos(button);
+    return false;
+}
+
 void CharactersController::AddMapNode(BoardCell key, const Ref<BaseBlock> &tile) {
     CampMapsController::AddMapNode(key, tile);
 }

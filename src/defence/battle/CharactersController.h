@@ -14,6 +14,7 @@ public:
     void IdiomsStart(const DefenseLevel &level, const DefenceLevelIdiom &idiom);
 
     // ---- What the board asks
+    bool OnSelected(const Ref<DragingButton> &button, CharacterActionType act) override;
     void AddMapNode(BoardCell key, const Ref<BaseBlock> &tile) override;
     void RemoveMapNode(BoardCell key, const Ref<Character> &tile) override;
     Ref<Object> GateAt(BoardCell key) override;

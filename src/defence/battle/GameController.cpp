@@ -57,7 +57,7 @@ void GameController::Created() {
 void GameController::FirstFrame() {
     Reset();
     if (DefenseLevel::DefCurrentLevelId < 1) ChooseCityLevel();
-    else if (!EmpCity::CurrentCity()) EmpCity::Activation("");
+    else if (!EmpCity::CurrentCity()) EmpCity::SetCurrentCity(EmpCity::Activation(""));
     if (Init()) OnPlay();
     SetStatus(GameStatus::Playing);
 }
@@ -166,6 +166,11 @@ void GameController::SetStatus(GameStatus status) {
     battle._status = status;
     if (status == GameStatus::GameoverFailed || status == GameStatus::GameoverSuccessed)
         screenHooks.showResult(status == GameStatus::GameoverSuccessed);
+}
+
+bool GameController::IsVictoryDue() {
+    return Status() == GameStatus::Playing && DefenseLevel::WaveId >= DefenseLevel::WavesTotal() &&
+           DefenseLevel::IsFinishedIdiom() && !EnemysController::IsEnemys();
 }
 
 WaveStatus GameController::Waves() { return battle._waveStatus; }

@@ -34,6 +34,8 @@ public:
     static GameStatus Status();
     // Sets it. The first end of a battle opens the result, and nothing changes after that.
     static void SetStatus(GameStatus status);
+    // Whether waves, idioms and field are done, and the result is only seconds away.
+    static bool IsVictoryDue();
     // Whether a wave runs or the next may come.
     static WaveStatus Waves();
     // Sets that.

@@ -109,7 +109,7 @@ void DragingButtonPeople::DragEnded(const Pointer &pointer) {
     ResourcesController::GetPeopleBorder(false);
     SetNum(numValue);
     if (!isCanDraging) return ToastEx::Show("没有可部署人员！", 2);
-    if (IsTakenBack(pointer)) return;
+    if (IsTakenBack(pointer) || !BoardMode::Current().TapsAllowed()) return;
     if (type == PeopleType::SOLDIER && DefenceSoldier::Status() < 0) return ToastEx::Show("暂未激活士兵！", 2);
     if (Fits(cell)) Deploy(cell);
 }

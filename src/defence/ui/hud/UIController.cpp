@@ -7,6 +7,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "defence/CourtLink.h"
+#include "defence/battle/GameController.h"
 #include "defence/board/AreasController.h"
 #include "empire/army/DefencePeople.h"
 #include "empire/army/DefenceSoldier.h"
@@ -101,6 +102,11 @@ void UIController::DestroyLandPlace() {
 }
 
 // ---- Buttons
+
+void UIController::OnLeave() {
+    if (GameController::IsVictoryDue()) return ToastEx::Show("敌军已退，捷报马上就到！", 2);
+    OnHome();
+}
 
 void UIController::OnMusic() {
     AudioController::OnOffMusic();

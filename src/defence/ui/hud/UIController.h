@@ -31,6 +31,8 @@ public:
     static void DestroyLandPlace();
 
     // ---- Buttons
+    // Goes home, unless that would throw a victory away.
+    void OnLeave();
     // Switches the sound on or off.
     void OnMusic();
     // Says that there are no hints left.
@@ -52,7 +54,7 @@ public:
     MORE_FIELDS(BoardHud, groupsObj, im_groupsEmemyHint, obj_hintContent, tx_groupsNum, tx_groupsInfo, tx_lvInfo,
                 tx_golds, tx_foods, tx_bows, tx_Land, btn_music, progress, powers, soliderNumValue, farmerNumValue,
                 artisanNumValue, builderNumValue)
-    MORE_METHODS(BoardHud, OnMusic, OnHint, OnHintClose, OnToDefenceMain, OnRelod)
+    MORE_METHODS(BoardHud, OnLeave, OnMusic, OnHint, OnHintClose, OnToDefenceMain, OnRelod)
 
 protected:
     // ---- What the board asks
