@@ -90,12 +90,14 @@ TEST_F(Idioms, HintsLeaveTheLinkingCharacterAlone) {
 
 // Reads a text as a level file.
 std::vector<DefenceLevelIdiom> ReadLevel(const std::string &text) {
-    const std::string path = Resources::ProjectPath("assets/texts/data_idioms_test.txt");
+    // Tests run side by side, so each has a file of its own.
+    const std::string name = Format("data_idioms_{0}.txt", testing::UnitTest::GetInstance()->current_test_info()->name());
+    const std::string path = Resources::ProjectPath("assets/texts/" + name);
     Resources::WriteFile(path, text);
     std::vector<DefenceLevelIdiom> rows;
     std::string error;
     try {
-        rows = TextResourceHelper::LoadTextData(7, "data_idioms_test.txt");
+        rows = TextResourceHelper::LoadTextData(7, name);
     } catch (const std::exception &thrown) { error = thrown.what(); }
     std::filesystem::remove(path);
     if (!error.empty()) throw std::runtime_error(error);
