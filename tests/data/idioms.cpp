@@ -91,7 +91,8 @@ TEST_F(Idioms, HintsLeaveTheLinkingCharacterAlone) {
 // Reads a text as a level file.
 std::vector<DefenceLevelIdiom> ReadLevel(const std::string &text) {
     // Tests run side by side, so each has a file of its own.
-    const std::string name = Format("data_idioms_{0}.txt", testing::UnitTest::GetInstance()->current_test_info()->name());
+    const std::string name =
+        Format("data_idioms_{0}.txt", testing::UnitTest::GetInstance()->current_test_info()->name());
     const std::string path = Resources::ProjectPath("assets/texts/" + name);
     Resources::WriteFile(path, text);
     std::vector<DefenceLevelIdiom> rows;

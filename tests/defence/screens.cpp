@@ -6,6 +6,7 @@
 #include "defence/battle/GameController.h"
 #include "defence/battle/KungfuController.h"
 #include "defence/board/AreasController.h"
+#include "defence/board/land/ItemsController.h"
 #include "defence/script/Defender.h"
 #include "defence/script/Stage.h"
 #include "defence/ui/dialogs/KungfuInfoController.h"
@@ -168,6 +169,17 @@ TEST_F(Screens, TheCampKungFuAndArmyDialogsOpenAndClose) {
     EXPECT_FALSE(ArmyInfo::ArmyInfoController::IsShowed());
     KungfuInfoController::Get()->Show(BlockPropType::KungfuKingkong, 1);
     Do("tap use");
+    EXPECT_TRUE(KungfuController::IsKungfu());
+}
+
+TEST_F(Screens, KingKongThatIsPickedUpForTheFirstTimeStartsAtOnce) {
+    Begin(19);
+    ItemsController::Reset();
+    ItemsController::Add({{BlockPropType::KungfuKingkong, 1}});
+    AreasController::Settle(ItemsController::GetBlockItem(), Spot);
+    RunSeconds(1.5);
+    BaseDialogController::OnExitDialog();
+    AreasController::At(Spot)->OnPicked();
     EXPECT_TRUE(KungfuController::IsKungfu());
 }
 

@@ -62,7 +62,7 @@ void BlockLand::OnClick() {
 void BlockLand::CollectKingkong() {
     ToastEx::Show("您获得了10秒金刚不坏神功！", 2);
     if (const auto before = DefencePropAbility::KingKong(); before && before->total <= 1)
-        boardHooks.activateKungfu(sub_type, index);
+        boardHooks.activateKungfu(sub_type, level);
     if (auto skill = DefencePropAbility::KingKong()) {
         ++skill->num;
         ++skill->total;
