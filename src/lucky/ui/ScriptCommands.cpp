@@ -50,6 +50,7 @@ std::string NextTap(Chooser choose) {
     if (Find("card")) return choose();
     for (const char *button : {"skip", "begin", "take", "done", "pay", "keep", "continue"})
         if (Find(button)) return button;
+    if (Find("stores")) return "stores/LuckyImageToken";
     return GameController::CanSpin() ? "spin" : "";
 }
 
