@@ -212,6 +212,7 @@ TEST_F(LuckyRun, TheBuildRefusesALevelThatWouldNotWork) {
     EXPECT_EQ(problems(text), "");
     const std::pair<std::string, const char *> cases[] = {
         {problems(Replace(text, "name=小鸡\n", "")), "蛋 needs a line for AnimalBirdChick_SG"},
+        {problems(text, &LuckyLevel::target_info, "<2烧饼>"), "meet a target already"},
         {problems("name=武大郎"), "too few symbols of quality 4"},
         {problems("name=水手"), "<fishs>, which has no members"},
         {problems(text + "name=织布机"), "has no effect"},

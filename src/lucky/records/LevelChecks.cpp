@@ -128,8 +128,12 @@ void CheckSettings(Problems &problems, const LuckyLevel &level) {
     for (const std::string &name : Split(level.inits, ",")) starters.push_back(BlockTypeHelper::GetPropType(name));
     if (!Holds(starters, PeopleWudalang)) problems.push_back("武大郎 is not among the starting symbols");
     for (const PropType type : starters) NeedLine(problems, type, "the start");
-    for (const PropTypeInfo &target : TargetData(level.target_info).propTypes)
+    const bool isCollecting = !TargetData::AsksForRemovals(level.info);
+    for (const PropTypeInfo &target : TargetData(level.target_info).propTypes) {
         if (target.propType != Help) NeedLine(problems, target.propType, "a target");
+        if (isCollecting && std::ranges::count(starters, target.propType) >= target.targetNum)
+            problems.push_back("the starting symbols meet a target already");
+    }
     if (BlockTypeHelper::GetPropType(level.topics) == Empty)
         problems.push_back("nobody knows the topic " + level.topics);
     for (const RandomData &event : RandomData::ReadEvents(level.lv, level.spin_infos))

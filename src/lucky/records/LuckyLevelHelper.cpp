@@ -14,7 +14,6 @@ namespace {
 
 constexpr std::string_view DefaultSpins = "5,5,6,6,7,7,8,8,9,9,10,10,10";
 constexpr std::string_view DefaultRents = "25,50,100,150,225,275,375,450,575,650,700,800,1000,1000,1000";
-constexpr std::string_view RemovalWords[] = {"消除", "清除", "消灭", "杀死"};
 // In endless play the rent rises by a step after every so many periods.
 constexpr int EndlessPeriods = 10, EndlessStep = 500;
 
@@ -46,8 +45,7 @@ std::string LuckyLevelHelper::Inits() {
     spinRandoms.clear();
     Log::Guard(" Inits ", [&level] {
         level->targetData = TargetData(level->target_info);
-        for (const std::string_view word : RemovalWords)
-            if (level->info.find(word) != std::string::npos) level->targetData.targetType = Lucky::TargetType::Remove;
+        if (TargetData::AsksForRemovals(level->info)) level->targetData.targetType = Lucky::TargetType::Remove;
         InitOvers(*level);
         InitFilters(*level);
         InitSpinGolds(*level);

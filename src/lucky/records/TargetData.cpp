@@ -34,6 +34,12 @@ TargetData::TargetData(std::string_view targetInfo) {
         if (!piece.empty()) propTypes.push_back(ReadTarget(RuleText::Trim(piece)));
 }
 
+bool TargetData::AsksForRemovals(std::string_view task) {
+    for (const std::string_view word : {"消除", "清除", "消灭", "杀死"})
+        if (task.find(word) != std::string_view::npos) return true;
+    return false;
+}
+
 void TargetData::Count(TargetType event, PropType propType) {
     if (event != targetType) return;
     for (PropTypeInfo &target : propTypes)

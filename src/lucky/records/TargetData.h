@@ -16,6 +16,9 @@ public:
     // Reads a list such as "<3烧饼,1烤炉>".
     explicit TargetData(std::string_view targetInfo);
 
+    // Whether the text of a task asks for removals rather than gains.
+    static bool AsksForRemovals(std::string_view task);
+
     // Counts a prop that was gained, if the level collects.
     void Add(PropType propType) { Count(TargetType::Collect, propType); }
     // Counts a symbol that was removed, if the level asks for that.
