@@ -61,12 +61,18 @@ void TakeOver(Call &call) {
     if (call.db.Int("SELECT 1 FROM ServerPiece WHERE user_id = ?", call.user.id)) call.db.Insert(bag);
 }
 
+// The level of a piece. A downgrade that the device has not heard of, and so was never refunded, does not count.
+int HeardLevel(Call &call, const HeroEquipment &piece) {
+    if (piece.lv > 1) return piece.lv;
+    return int(call.Player().Int("SELECT lv FROM HeroEquipment WHERE id = ? AND type = ?", piece.id, piece.type));
+}
+
 // The caller's piece of an id, with its values; any other refuses the call.
 ServerPiece OwnPiece(Call &call, int id) {
     TakeOver(call);
     auto piece = FindPiece(call, id);
     Require(piece.has_value(), "你没有这件装备！");
-    SetLevel(call, *piece, piece->lv);
+    SetLevel(call, *piece, HeardLevel(call, *piece));
     return *piece;
 }
 
@@ -82,7 +88,7 @@ Hero::HeroEquipments GetList(Call &call) {
     TakeOver(call);
     Hero::HeroEquipments reply;
     reply.lists = call.db.List<HeroEquipment>("SELECT * FROM ServerPiece WHERE user_id = ? ORDER BY id", call.user.id);
-    for (HeroEquipment &piece : reply.lists) SetLevel(call, piece, piece.lv);
+    for (HeroEquipment &piece : reply.lists) SetLevel(call, piece, HeardLevel(call, piece));
     return reply;
 }
 const AddEndpoint getList("hero_equipments/get_list", "", GetList);
@@ -198,9 +204,6 @@ const AddEndpoint compose("hero_equipments/compose", "ids", Compose);
 // Takes a piece back to level 1, and answers what is held with the refund.
 Hero::DemoteEquipment Demote(Call &call) {
     ServerPiece piece = OwnPiece(call, call.Int("id", 1));
-    // A device that still has the old level never heard the last answer, and is owed its refund.
-    if (piece.lv == 1)
-        SetLevel(call, piece, int(call.Player().Int("SELECT lv FROM HeroEquipment WHERE id = ?", piece.id)));
     Require(piece.lv > 1, "当前为最低级别！");
     const HeroEquipmentValue means = Means(call, piece);
     const Hero::DemoteEquipment reply{

@@ -49,6 +49,19 @@ TEST_F(HeroBag, ANewGuestBeginsWithTheDevicesPiecesButOnlyOnce) {
     EXPECT_EQ(Ask("hero_equipments/demote", {{"id", "8"}}).error_reason, "你没有这件装备！");
 }
 
+TEST_F(HeroBag, AnotherGuestsPiecesAreNeitherListedNorChanged) {
+    for (const int id : {1, 2, 3}) Piece(id, 80032, 3);
+    Hold(BlockPropType::MainGold, 9000);
+    Hold(BlockPropType::DPWeapon, 9);
+    ASSERT_EQ(Ask<HeroEquipments>("hero_equipments/get_list").lists.size(), 3u);
+    Own().Execute("UPDATE ServerPiece SET user_id = user_id + 1 WHERE id = 3");
+    EXPECT_EQ(Ask<HeroEquipments>("hero_equipments/get_list").lists.size(), 2u);
+    EXPECT_EQ(Upgrade(3, 3000, 1), "你没有这件装备！");
+    EXPECT_EQ(Ask("hero_equipments/demote", {{"id", "3"}}).error_reason, "你没有这件装备！");
+    EXPECT_EQ(Ask("hero_equipments/compose", {{"ids", "1,2,3"}}).error_reason, "你没有这件装备！");
+    EXPECT_EQ(Own().Int("SELECT sum(lv) FROM ServerPiece"), 9);
+}
+
 TEST_F(HeroBag, AnUpgradeHasItsLevelsPriceAndNeedsTheMeans) {
     Piece(1, 80032, 9);
     Hold(MainGold, 8999);

@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "data/DBController.h"
 #include "data/purse/EmpResourceAddHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "engine/format.h"
 #include "foundation/util/AppConstant.h"
 #include "hero/bag/HeroEquipmentController.h"
 #include "hero/campaign/AskServer.h"
+#include "hero/campaign/Holding.h"
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
 
@@ -48,10 +50,23 @@ HeroEquipment Stored(const HeroEquipment &piece) {
     return HeroEquipment::GetHeroEquipmentById(piece.id).value_or(piece);
 }
 
-// Sets the gold and a piece's papers to what the server has worked out.
-void SetHeld(const HeroEquipment &piece, int gold, int papers, int stamp) {
-    EmpResourceAddHelper::UpdateItem(GetPaperType(piece.type), float(papers), stamp);
-    EmpResourceAddHelper::UpdateItem(BlockPropType::MainGold, float(gold), stamp);
+// The gold and a piece's papers, as they are held when a request leaves.
+struct Means {
+    Holding gold, papers;
+
+    explicit Means(const HeroEquipment &piece) : gold(BlockPropType::MainGold), papers(GetPaperType(piece.type)) {}
+
+    // Holds what the server has worked out for taking a piece from one level to another.
+    void Settle(HeroEquipmentValue held, const HeroEquipment &from, const HeroEquipment &to, int stamp) const {
+        papers.Settle(float(held.paper), float(from.upg_dp - to.upg_dp), stamp);
+        gold.Settle(float(held.gold), float(from.upg_gold - to.upg_gold), stamp);
+    }
+};
+
+// The ids and levels of all stored pieces.
+std::string Inventory() {
+    return DBController::DB().Text(
+        "SELECT group_concat(id || ':' || lv) FROM (SELECT * FROM HeroEquipment ORDER BY id)");
 }
 
 // Stores a piece's next level, and pays for it.
@@ -104,7 +119,9 @@ void BookCombine(const std::vector<HeroEquipment> &materials, const CombinedBack
 
 void GetHeroEquipments(std::function<void(bool)> callback) {
     HeroUser::IsUpdatedEquipments = false;
-    const auto book = [callback](HeroEquipments &reply) {
+    const auto book = [callback, asked = Inventory()](HeroEquipments &reply) {
+        // A list that a change has overtaken would take it back.
+        if (Inventory() != asked) return GetHeroEquipments(callback);
         HeroUser::IsUpdatedEquipments = true;
         HeroEquipments::Update(reply);
         callback(true);
@@ -138,7 +155,7 @@ void EquipmentUpgrade(const HeroEquipment &piece, Done callback) {
 
 void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
     if (AppConfig::IsLocal) return;
-    const auto book = [piece, callback](HeroEquipmentUpgradeQuick &reply) {
+    const auto book = [piece, callback, means = Means(piece)](HeroEquipmentUpgradeQuick &reply) {
         if (reply.lv <= piece.lv) return TellFailure(Asking::Change, "升级数据错误！");
         HeroEquipment raised = Stored(piece);
         raised.lv = reply.lv;
@@ -147,7 +164,7 @@ void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
         raised.hp = float(reply.hp);
         raised.atk = float(reply.atk);
         HeroEquipment::OnUpgrade(raised);
-        SetHeld(piece, reply.gold, reply.dp, int(reply.now_at));
+        means.Settle({reply.gold, reply.dp}, piece, raised, int(reply.now_at));
         callback();
     };
     AskChange<HeroEquipmentUpgradeQuick>(
@@ -187,7 +204,7 @@ void ComposeHeroEquipments(const std::vector<HeroEquipment> &models,
 }
 
 void DemoteEquipments(const HeroEquipment &model, Done callback) {
-    const auto book = [model, callback](DemoteEquipment &reply) {
+    const auto book = [model, callback, means = Means(model)](DemoteEquipment &reply) {
         if (reply.gold < 0) return TellFailure(Asking::Change, std::string(BaseHttpHelper::Broken));
         const HeroEquipment plain = Sample(model.type);
         HeroEquipment piece = Stored(model);
@@ -196,7 +213,7 @@ void DemoteEquipments(const HeroEquipment &model, Done callback) {
         piece.hp = plain.hp;
         piece.atk = plain.atk;
         HeroEquipment::Update(piece);
-        SetHeld(piece, reply.gold, reply.dp, 0);
+        means.Settle({reply.gold, reply.dp}, model, piece, 0);
         callback();
     };
     AskChange<DemoteEquipment>({.api = "hero_equipments/demote", .fields = Form({{"id", model.id}}), .book = book});

@@ -3,10 +3,13 @@
 #include "data/DBController.h"
 #include "data/purse/EmpResource.h"
 #include "engine/format.h"
+#include "engine/time.h"
+#include "foundation/util/DayNumbers.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/TimeHelper.h"
 #include "hero/bag/HeroEquipmentHelper.h"
 #include "hero/campaign/AskServer.h"
+#include "hero/campaign/Holding.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -21,9 +24,12 @@ constexpr std::string_view DayKey = "mysteryBox_play_day", VideosKey = "watch_ad
                            TotalKey = "open_box_num";
 constexpr const char *Nonsense = "数据错误！";
 
+// The number of the day whose counts hold. It turns at local midnight, like the server's.
+int Today() { return TimeHelper::LocalDayAt(WallClock::Now()); }
+
 // A key of the day's counts, which are begun anew first if the day has changed.
 std::string_view OfToday(std::string_view key) {
-    if (HeroMysteryBox::PlayDay() != TimeHelper::PlayDay()) HeroMysteryBox::InitData();
+    if (HeroMysteryBox::PlayDay() != Today()) HeroMysteryBox::InitData();
     return key;
 }
 
@@ -46,7 +52,7 @@ void HeroMysteryBox::SetDayBoxCount(int value) { SetInt(DateKey(), value); }
 int HeroMysteryBox::PlayDay() { return GetInt(DayKey); }
 
 void HeroMysteryBox::InitData() {
-    SetInt(DayKey, TimeHelper::PlayDay());
+    SetInt(DayKey, Today());
     SetInt(VideosKey, VideosPerDay);
     SetInt(TodayKey, 0);
 }
@@ -91,11 +97,12 @@ void HeroHttpHelper::GetMysteryBox(std::function<void()> callback) {
 }
 
 void HeroHttpHelper::OpenMysteryBox(OpenMysteryBoxType type, std::function<void(const HeroMysteryBox &)> callback) {
-    const auto book = [type, callback](HeroMysteryBox &reply) {
+    const auto book = [type, callback, keys = Holding(BlockPropType::MainGoldKey)](HeroMysteryBox &reply) {
         if (reply.equipment_id < 1) return TellFailure(Asking::Change, Nonsense);
         HeroMysteryBox::Add(HeroMysteryBox::NoPiece, type);
         HeroMysteryBox::SetDayBoxCount(HeroMysteryBox::DayBoxCount() + 1);
-        HeroMysteryBox::CheckOfflineData(reply, true);
+        HeroMysteryBox::CheckOfflineData(reply, false);
+        keys.Settle(float(reply.key_num), type == OpenMysteryBoxType::Key ? -HeroMysteryBox::KeysPerBox : 0);
         HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
         piece.id = reply.equipment_id;
         HeroEquipment::Add(piece, 1);

@@ -44,7 +44,7 @@ public:
     // Boxes opened on today's date.
     static int DayBoxCount();
     static void SetDayBoxCount(int value);
-    // The play day to which the day's counts belong.
+    // The local day to which the day's counts belong.
     static int PlayDay();
     // Begins the day's counts anew.
     static void InitData();

@@ -1,12 +1,11 @@
 #include "hero/campaign/HeroLevelBookController.h"
 
-#include "data/purse/EmpResource.h"
-#include "data/purse/EmpResourceAddHelper.h"
 #include "engine/tween.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
 #include "hero/campaign/HeroHttpHelper.h"
 #include "hero/campaign/HeroRegionController.h"
+#include "hero/campaign/Holding.h"
 #include "hero/data/HeroLevel.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -15,13 +14,15 @@ COMPONENT_NAMED(HeroLevelBookController, "Hero.HeroLevelBookController");
 
 namespace {
 
+constexpr int MostByVideo = 4;
+
 // Takes the server's count of books, marks the region's as taken, and answers how many are new.
-int BookBooks(RegionType region, int held) {
-    const int before = ToInt(EmpResource::GetResourceNum(BlockPropType::MainBookWar, 0));
+int BookBooks(RegionType region, const Holding &books, int held, bool isAd) {
+    const int gained = isAd ? std::clamp(held - ToInt(books.Before()), 1, MostByVideo) : 1;
     HeroLevel::UpdateBook(held, region);
-    EmpResourceAddHelper::UpdateItem(BlockPropType::MainBookWar, float(held), -1);
+    books.Settle(float(held), float(gained));
     CallIfThere(HeroRegionController::Get(), &HeroRegionController::GetData);
-    return held - before;
+    return gained;
 }
 
 }  // namespace
@@ -36,8 +37,9 @@ void HeroLevelBookController::Show(const HeroRegion &region, Callback claimed) {
 
 std::function<void(bool)> HeroLevelBookController::Claim() {
     return [self = Ref(this), region = level.region_type, claimed = callback](bool isAd) {
+        const Holding books(BlockPropType::MainBookWar);
         HeroHttpHelper::GetBook(region, isAd, [=](Book &reply) {
-            const int gained = BookBooks(region, reply.book);
+            const int gained = BookBooks(region, books, reply.book, isAd);
             CallIfThere(claimed, true);
             if (self && isAd) return self->Display(gained);
             Toast::Show("领取成功", 2);

@@ -1,23 +1,23 @@
 #include "hero/campaign/TopUIHelper.h"
 
-#include "data/purse/EmpResource.h"
-#include "data/purse/EmpResourceAddHelper.h"
 #include "foundation/ui/Toast.h"
+#include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/TimeHelper.h"
 #include "hero/campaign/AskServer.h"
+#include "hero/campaign/Energy.h"
+#include "hero/campaign/Holding.h"
 
 namespace Orvane::Game::Lumbrell::Hero::TopUIHelper {
 
 namespace {
 const char *const Api = "activity/add_energy";
-}
+constexpr std::string_view StartKey = "start_time_tick_key_topui", EndKey = "end_time_tick_key_topui";
+}  // namespace
 
 void ActiveAddEngrgy(int num, std::function<void(bool)> callback) {
-    const float held = EmpResource::EnergyRealValue();
-    const auto book = [held, callback](EmpResource &reply) {
-        // The server has counted from what was held then; a level may have begun since.
-        const float spent = std::max(0.f, held - EmpResource::EnergyRealValue());
-        EmpResourceAddHelper::UpdateItem(BlockPropType::MainEnergy, reply.num - spent, TimeHelper::GetTimeStamp10());
+    const auto book = [energy = Holding(BlockPropType::MainEnergy), num, callback](EmpResource &reply) {
+        const float room = std::max(0.f, Energy::Full - energy.Now());
+        energy.Settle(reply.num, std::min(float(num), room), TimeHelper::GetTimeStamp10());
         callback(true);
     };
     const auto failed = [callback](const std::string &) {
@@ -29,5 +29,10 @@ void ActiveAddEngrgy(int num, std::function<void(bool)> callback) {
 }
 
 bool IsAdding() { return IsAsking(Api); }
+
+int64_t startTime() { return PlayerPrefsUtils::GetLong(StartKey, -1); }
+void SetstartTime(int64_t ticks) { PlayerPrefsUtils::SetLong(StartKey, ticks); }
+int64_t endTime() { return PlayerPrefsUtils::GetLong(EndKey, -1); }
+void SetendTime(int64_t ticks) { PlayerPrefsUtils::SetLong(EndKey, ticks); }
 
 }  // namespace Orvane::Game::Lumbrell::Hero::TopUIHelper
