@@ -81,6 +81,7 @@ HeroMysteryBox OpenBox(Call &call) {
     reply.prop_type = DrawPiece(call, reply.quality_type);
     reply.equipment_id = GivePiece(call, reply.prop_type, Hero::HeroEquipmentSourceType::MysteryBox).id;
     CountDeed(call, Deed::OpenBox);
+    if (box.type == Hero::OpenMysteryBoxType::Ad) CountDeed(call, Deed::ClaimByVideo);
     return reply;
 }
 const AddEndpoint openBox("hero_equipments/mystery_box", "type", OpenBox);

@@ -13,6 +13,7 @@
 #include "hero/data/HeroRegion.h"
 #include "server/endpoint.h"
 #include "server/hero_claims.h"
+#include "server/hero_deeds.h"
 #include "server/hero_tree.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -162,7 +163,9 @@ int BestHeroLevel(Call &call) {
 }
 
 int VideoFactor(Call &call) {
-    return call.Has("watch_ad") && call.Int("watch_ad", 0, 1) ? Random::Range(LeastFactor, MostFactor + 1) : 1;
+    if (!call.Has("watch_ad") || !call.Int("watch_ad", 0, 1)) return 1;
+    CountDeed(call, Deed::ClaimByVideo);
+    return Random::Range(LeastFactor, MostFactor + 1);
 }
 
 }  // namespace Orvane::Game::Lumbrell

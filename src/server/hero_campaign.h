@@ -10,6 +10,7 @@ namespace Orvane::Game::Lumbrell {
 // The highest level that the caller has passed, or 0.
 int BestHeroLevel(Call &call);
 // By how much a claim is multiplied: 1, or a random 2 to 4 when its field watch_ad says so.
+// That video is counted for the tasks.
 int VideoFactor(Call &call);
 // Today's tasks as the caller stands with them; refuses while they are locked.
 Hero::DayTask DayTasksOf(Call &call);

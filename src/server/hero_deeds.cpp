@@ -28,4 +28,8 @@ int DeedsSince(Call &call, Deed deed, int day) {
     return int(std::min<int64_t>(sum, Call::Most));
 }
 
+int VideosSince(Call &call, int day) {
+    return std::max(DeedsSince(call, Deed::WatchVideo, day), DeedsSince(call, Deed::ClaimByVideo, day));
+}
+
 }  // namespace Orvane::Game::Lumbrell

@@ -8,6 +8,7 @@
 #include "server/endpoint.h"
 #include "server/hero_campaign.h"
 #include "server/hero_claims.h"
+#include "server/hero_deeds.h"
 #include "server/hero_pieces.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -194,6 +195,7 @@ const AddEndpoint getGold("activity/get_extra_gold_by_ad", "", GetGold);
 Hero::GoldInfo RewardGold(Call &call) {
     Require(GoldOffer(call).ad_num > 0, "今日次数已用完，明日再来！");
     NextGoldVideo(call).Take(call);
+    CountDeed(call, Deed::ClaimByVideo);
     return GoldOffer(call);
 }
 const AddEndpoint rewardGold("activity/reward_extra_gold_by_ad", "", RewardGold);

@@ -23,7 +23,7 @@ int CountToday(Call &call, DayTaskType type) {
     switch (type) {
     case DayTaskType::Login: return 1;
     case DayTaskType::UpgradeEquip: return today(Deed::UpgradePiece);
-    case DayTaskType::Video: return today(Deed::WatchVideo);
+    case DayTaskType::Video: return VideosSince(call, call.LocalDay());
     case DayTaskType::Level: return today(Deed::PlayLevel);
     case DayTaskType::Chest: return today(Deed::OpenBox);
     case DayTaskType::Kill: return today(Deed::Kill);
@@ -55,7 +55,7 @@ int CountEver(Call &call, SevenTaskType type) {
                               BlockPropType::MainGold));
     case SevenTaskType::Kill: return DeedsSince(call, Deed::Kill, 0);
     case SevenTaskType::Box: return DeedsSince(call, Deed::OpenBox, 0);
-    case SevenTaskType::Video: return DeedsSince(call, Deed::WatchVideo, 0);
+    case SevenTaskType::Video: return VideosSince(call, 0);
     default: return 0;
     }
 }

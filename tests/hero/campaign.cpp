@@ -137,4 +137,19 @@ TEST_F(HeroRewardRows, WithoutAServerTheTablesBeginAnewEachPlayDay) {
     EXPECT_EQ(HeroSevenDayTaskInfo::GetLocalTasks().day, day + 1);
 }
 
+TEST_F(HeroRewardRows, WithoutAServerTheChallengeCountsFromThePlayersRows) {
+    DBController::DB().Execute("UPDATE HeroLevel SET status = 1, locked = 0 WHERE lv <= 2");
+    for (HeroSevenDayTask &task : HeroSevenDayTask::GetHeroTasks()) {
+        SCOPED_TRACE(task.name);
+        task.Local();
+        // A new player's purse is below every task for gold.
+        const bool isDone =
+            task.task_type == SevenTaskType::Login || (task.task_type == SevenTaskType::Level && task.done_num <= 2);
+        EXPECT_EQ(task.status, isDone ? Task::Done : Task::Running);
+    }
+    const HeroRewards boxes = HeroReward::GetLocalSignRewards(HeroEquipmentSourceType::DailySign);
+    ASSERT_FALSE(boxes.rewards.empty());
+    EXPECT_EQ(std::pair(boxes.rewards.front().value, boxes.rewards.back().value), std::pair(2, 10));
+}
+
 }  // namespace

@@ -11,6 +11,7 @@ COMPONENT_NAMED(GoldInfoController, "Hero.GoldInfoController");
 
 void GoldInfoController::Show() {
     Sheet::Show();
+    tx_time->dayTurned = [this] { Display(); };
     Display();
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/ui.h"
 #include "hero/campaign/Sheet.h"
+#include "hero/daily/Countdown.h"
 #include "hero/daily/GoldInfo.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -26,10 +27,11 @@ public:
     Ref<Object> obj_amount, tf_point;
     Ref<Text> tx_amount, tx_ad_num, tx_button;
     Ref<Button> btn_ad;
+    Ref<Countdown> tx_time;
     std::string sp_light = "button_gold", sp_gary = "button_grey";
 
-    MORE_FIELDS(BaseHeroDialogController, obj_amount, tf_point, tx_amount, tx_ad_num, tx_button, btn_ad, sp_light,
-                sp_gary)
+    MORE_FIELDS(BaseHeroDialogController, obj_amount, tf_point, tx_amount, tx_ad_num, tx_button, btn_ad, tx_time,
+                sp_light, sp_gary)
     METHODS(OnClose, OnAdGet)
 
 private:

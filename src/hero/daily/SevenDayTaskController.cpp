@@ -49,7 +49,7 @@ void SevenDayTaskController::Show() {
         return OnClose();
     }
     Sheet::Show();
-    if (SevenDayTaskHelper::select_day < 1) SevenDayTaskHelper::select_day = task_info.day;
+    if (SevenDayTaskHelper::select_day < 1) SevenDayTaskHelper::select_day = std::max(task_info.day, 1);
     rewardView->tapped = [this](const ChestCell &chest) { OnChest(chest); };
     tx_time->dayTurned = [this] {
         if (SevenDayTaskHelper::total_day() > 0) LoadData();

@@ -40,6 +40,8 @@ bool HasEarnedDayTasks() {
 }  // namespace
 
 void TaskButtons::FirstFrame() {
+    // A battle, an upgrade or midnight may have changed the tasks since the last visit.
+    seven_tasks = dayTasks = {};
     DisplayTaskInfo();
     ActiveTask();
 }
