@@ -29,12 +29,17 @@ void WeaponListController::Show() {
 
 void WeaponListController::Display(const HeroWeapon &weapon) {
     if (!instance) return;
-    const bool isLocked = weapon.locked == 1;
     instance->table1->Display();
     instance->table2->Display();
-    instance->icon->picture = isLocked ? "" : HeroWeaponResController::GetWeaponSprite(weapon.type, weapon.level_type);
-    instance->tx_name->text = isLocked ? "" : weapon.name;
-    instance->tx_info->text = isLocked ? Condition(weapon) : weapon.note;
+    instance->UpdateInfo(HeroWeaponResController::GetWeaponSprite(weapon.type, weapon.level_type), weapon);
+    if (weapon.locked == 1) instance->tx_info->text = Condition(weapon);
+}
+
+void WeaponListController::UpdateInfo(const std::string &sprite, const HeroWeapon &model) {
+    const bool isLocked = model.locked == 1;
+    icon->picture = isLocked ? "" : sprite;
+    tx_name->text = isLocked ? "" : model.name;
+    tx_info->text = isLocked ? "未解锁" : model.note;
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

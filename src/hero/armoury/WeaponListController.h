@@ -14,6 +14,8 @@ public:
     void Show() override;
     // Tells about a row, or how it is unlocked, if the list is open.
     static void Display(const HeroWeapon &weapon);
+    // Tells about a row under a picture of the caller's choice; of a locked one only that it is locked.
+    void UpdateInfo(const std::string &sprite, const HeroWeapon &model);
 
     Ref<WeaponItemTable> table1, table2;
     Ref<Image> icon;

@@ -116,6 +116,15 @@ void HeroEquipmentCombineController::OnStartCombine() {
     });
 }
 
+void HeroEquipmentCombineController::CombineSuccessed() {
+    const std::vector<HeroEquipment> picked = Picked();
+    if (picked.size() < equipmentCombineItems.size()) return;
+    for (const HeroEquipment &material : picked) HeroEquipment::Combine_subtract(material);
+    HeroEquipment made = *target_equipment->equipment;
+    HeroEquipment::Add(made, made.lv);
+    DisplayItemViews();
+}
+
 void HeroEquipmentCombineController::OnCombineSucessViewClose() {
     HeroEquipmentHelper::GetHeroEquipments(
         [self = Ref(this)](bool) { CallIfThere(self, &HeroEquipmentCombineController::DisplayItemViews); });

@@ -38,6 +38,8 @@ public:
     void OffSelectEquipment(HeroEquipment piece);
     // Asks the server to combine the three.
     void OnStartCombine();
+    // Combines the three on the device alone: the preview takes their place.
+    void CombineSuccessed();
     // Fetches the pieces again.
     void OnCombineSucessViewClose();
     // Changes the label of the sort order; equal pieces stay side by side.

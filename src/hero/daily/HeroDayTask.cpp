@@ -6,6 +6,7 @@
 #include "foundation/util/TimeHelper.h"
 #include "hero/campaign/AskServer.h"
 #include "hero/campaign/BagHooks.h"
+#include "hero/daily/DayTaskController.h"
 #include "hero/daily/HeroReward.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
@@ -46,6 +47,8 @@ void HeroDayTask::DisplayLocal() {
     case DayTaskType::Empty: return;
     }
 }
+
+void DayTask::SetCache(const Tasks &list) { DayTaskController::Get()->Display(list); }
 
 DayTask::Tasks DayTask::GetLocalTasks() {
     Tasks tasks = HeroDayTask::GetHeroTasks();

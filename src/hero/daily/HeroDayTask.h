@@ -44,6 +44,8 @@ public:
 
     // Fetches the tasks, for a red point quietly; a failure calls nobody.
     static void GetTaskModel(std::function<void(const Tasks &)> callback, bool isQuiet = false);
+    // Shows a list in the dialog of the daily tasks.
+    static void SetCache(const Tasks &list);
     // Without a server: the table's tasks, begun anew on a new play day.
     static Tasks GetLocalTasks();
     // Claims a task's points; only an accepted claim calls back.

@@ -54,6 +54,12 @@ Routine Anlingline::LineDown(float length) {
     handrotate->SetEnabled(false);
 }
 
+Routine Anlingline::FishOffset() {
+    // The fish is a child of the hook, which carries it.
+    while (line->size.y > Shortest) co_await StepSeconds;
+    haveFish = false;
+}
+
 void Anlingline::SetLength(float length) {
     line->size = {Width, length};
     hook->SetLocalPosition({HookSide, -length});

@@ -16,6 +16,8 @@ public:
     void LateFrame() override { angle = object->LocalAngle(); }
     // Casts, unless a cast is under way.
     void OnStart();
+    // Waits until the line is in, and then frees the hook for another fish.
+    Routine FishOffset();
     // The hook has met a fish.
     void ContactEnter(const Contact &contact) override;
 

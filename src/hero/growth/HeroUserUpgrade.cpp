@@ -82,6 +82,10 @@ std::vector<HeroUserUpgrade> HeroUserUpgrade::GetHeroUserUpgrades(HeroPlayerType
         "SELECT * FROM HeroUserUpgrade WHERE hero_type = ? ORDER BY hero_user_upgrade_id", type);
 }
 
+std::optional<HeroUser> HeroUserUpgrade::GetData() {
+    return DBController::DB().First<HeroUser>("SELECT * FROM HeroUser ORDER BY played > 0 DESC, hero_user_id");
+}
+
 void HeroUserUpgrade::Update(const HeroUserUpgrade &row) { DBController::DB().Update(row); }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -1,6 +1,7 @@
 // The stars of a hero: a row for each stat that they raise.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -45,6 +46,10 @@ public:
 
     // The rows of a hero, in order.
     static std::vector<HeroUserUpgrade> GetHeroUserUpgrades(HeroPlayerType type);
+    // The chosen hero, or else the first, as he is stored; the hero in memory stays as he is.
+    static std::optional<HeroUser> GetData();
+    // The stored row of a hero.
+    static std::optional<HeroUser> GetHeroUser(HeroPlayerType type) { return HeroUser::GetHeroUser(type); }
     // Saves a row.
     static void Update(const HeroUserUpgrade &row);
 };
