@@ -16,6 +16,8 @@ jobs=${JOBS:-$(nproc)}
 staying=100 roaming=20 visits=10
 # Most visits keep off the ways out, or they would see little but a scene's beginning.
 exits='avoid home leave exit back menu'
+# What a log must not hold.
+faults='^error: |runtime error: |Sanitizer'
 # Registries live until the program ends and are never freed.
 export ASAN_OPTIONS=detect_leaks=0 UBSAN_OPTIONS=halt_on_error=1:print_stacktrace=1
 
@@ -51,18 +53,28 @@ enter() {
   printf '%s\n' "seed $RANDOM" "${lines//; /$'\n'}" 'wait 0.5'
 }
 
-# wander PLAYER: the whole script of one player. The same number gives the same script.
+# visit ROW: the lines of one visit, now and then with a server that is slow or refuses.
+visit() {
+  local avoided=$exits troubles=('server slow 3' 'server refuse * 请稍后再试')
+  ((RANDOM % 3)) || avoided=""
+  enter "$1"
+  ((RANDOM % 4)) || echo "${troubles[RANDOM % 2]}"
+  printf '%s\n' "random $staying stay $avoided" "print played $staying"
+  # Only a picture makes a game without a window draw.
+  ((RANDOM % visits)) || echo 'shot visit.png'
+  printf '%s\n' 'server prompt' 'server answer *' "random $roaming" "print played $roaming"
+  if ((RANDOM % 3)); then go_home; else echo restart && sound_save; fi
+}
+
+# wander PLAYER: the whole script of one player, over whom days and months pass. The same number gives the same script.
 wander() {
-  local rows visit avoided
+  local rows month
   mapfile -t rows <<<"$stages"
   RANDOM=$1
   consent
-  for ((visit = 0; visit < visits; ++visit)); do
-    ((RANDOM % 4)) || echo "date 2026-$((visit + 2))-$((RANDOM % 28 + 1)) $((RANDOM % 24)):59:30"
-    enter "${rows[RANDOM % ${#rows[@]}]}"
-    ((RANDOM % 3)) && avoided=$exits || avoided=""
-    printf '%s\n' "random $staying stay $avoided" "print played $staying" "random $roaming" "print played $roaming"
-    if ((RANDOM % 3)); then go_home; else echo restart && sound_save; fi
+  for ((month = 2; month < 2 + visits; ++month)); do
+    ((RANDOM % 4)) || echo "date 2026-$month-$((RANDOM % 28 + 1)) 23:59:30"
+    visit "${rows[RANDOM % ${#rows[@]}]}"
   done
 }
 
@@ -72,7 +84,7 @@ wander() {
 start() { "$BUILD/game" --headless --developer --script "$1/script.txt" --data "$1/data" --shots "$1" >"$1/log" 2>&1 & }
 
 # Whether the log in a folder is free of errors and of the sanitizers' reports, which also the server may have made.
-is_clean() { ! grep -qE '^error: |runtime error: |Sanitizer' "$1/log"; }
+is_clean() { ! grep -qE "$faults" "$1/log"; }
 
 # play FOLDER: plays its script to the end, and fails unless all went well and an upgrade would undo nothing.
 play() {
@@ -81,7 +93,7 @@ play() {
 }
 
 # Says what went wrong in a folder, and counts it.
-report() { echo "FAILED $1: $(grep -m 1 -E '^error: |runtime error: |Sanitizer' "$1/log" || echo 'it crashed')" | tee -a "$results"; }
+report() { echo "FAILED $1: $(grep -m 1 -E "$faults" "$1/log" || echo 'it crashed')" | tee -a "$results"; }
 
 # Waits until fewer than JOBS run.
 wait_for_room() { while (($(jobs -rp | wc -l) >= jobs)); do wait -n || true; done; }
