@@ -7,4 +7,5 @@ if ! edition=$(git -C "$sources" log -1 --format=%ct 2>/dev/null) ||
   [ -n "$(git -C "$sources" --no-optional-locks status --porcelain .)" ]; then
   edition=$(date +%s)
 fi
-./make_database game.db "$edition"
+# Checking the rows runs game code, whose remarks matter only when a row is refused.
+./make_database game.db "$edition" 2>database.log || { cat database.log >&2; exit 1; }
