@@ -8,6 +8,7 @@
 #include "engine/hand.h"
 #include "engine/rect.h"
 #include "foundation/ui/Loading.h"
+#include "hero/campaign/BagHooks.h"
 #include "hero/daily/HeroDaySign.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -16,6 +17,7 @@ namespace {
 
 // Seconds for a video and an answer, and for three tries that time out.
 constexpr double Soon = 4, GivenUp = 95;
+constexpr const char *CountPieces = "SELECT count(*) FROM HeroEquipment";
 
 }  // namespace
 
@@ -76,6 +78,22 @@ TEST_P(Answers, ADoubleTapAndALostAnswerPayOnce) {
     RunToEnd(Hand::Tap(place));
     RunSeconds(2 * Soon);
     ExpectOnce();
+}
+
+TEST_P(Answers, AllTriesLostAndThenTappedAgainPayOnce) {
+    const Action &action = GetParam();
+    Do({"server lose " + action.endpoint + " 3", "tap " + action.button});
+    RunSeconds(Soon);
+    EXPECT_EQ(Change(), 0);
+    Do(action.again);
+    Do({"tap " + action.button});
+    RunSeconds(Soon);
+    ExpectOnce();
+    // A box that was opened twice would leave a second piece with the server.
+    const int64_t pieces = DBController::DB().Int(CountPieces);
+    Hero::BagHooks::getHeroEquipments([](bool isFetched) { EXPECT_TRUE(isFetched); });
+    RunSeconds(1);
+    EXPECT_EQ(DBController::DB().Int(CountPieces), pieces);
 }
 
 TEST_P(Answers, AnAnswerThatComesAfterTheSceneHasGoneIsBooked) {
@@ -145,7 +163,7 @@ INSTANTIATE_TEST_SUITE_P(
                "activity/receive_hero_reward",
                Veteran({SevenTasksClaimed, "tap btnSevenObj", "tap chest900"}),
                "claim",
-               "SELECT count(*) FROM HeroEquipment",
+               CountPieces,
                1,
                1,
                {"tap chest900"}}),

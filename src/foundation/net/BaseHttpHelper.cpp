@@ -68,13 +68,17 @@ void BaseHttpHelper::HttpMethod(const std::string &api, const HttpFields &param,
     Send(api, param, GivenUp::Nothing, std::move(callback));
 }
 
-void BaseHttpHelper::Ask(const std::string &api, const HttpFields &param, Callback callback) {
-    Send(api, param, GivenUp::AnswerEmpty, std::move(callback));
+void BaseHttpHelper::Ask(const std::string &api, const HttpFields &param, Callback callback,
+                         const std::string &number) {
+    Send(api, param, GivenUp::AnswerEmpty, std::move(callback), number);
 }
 
-void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback) {
+std::string BaseHttpHelper::NewNumber() { return SecretHex(RequestNumberBytes); }
+
+void BaseHttpHelper::Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback,
+                          const std::string &number) {
     if (api.empty()) return;
-    const Http::Fields headers{{std::string(RequestNumberHeader), SecretHex(RequestNumberBytes)},
+    const Http::Fields headers{{std::string(RequestNumberHeader), number},
                                {std::string(RequestSeedHeader), std::to_string(Random::Bits())}};
     Post({api, param, headers, givenUp, std::move(callback)});
 }

@@ -23,7 +23,11 @@ public:
     static void HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool isReload = false);
 
     // The same for whoever must hear of every request once: one that is given up is answered with an empty text.
-    static void Ask(const std::string &api, const HttpFields &param, Callback callback);
+    // Under the number of an earlier request it gets that one's answer, if the server has given one.
+    static void Ask(const std::string &api, const HttpFields &param, Callback callback,
+                    const std::string &number = NewNumber());
+    // A number that no request has had, in this run or another.
+    static std::string NewNumber();
 
     // The same for endpoints that follow the reply convention: a reply that is empty, or refuses by its error_code,
     // leaves its reason in error_reason and goes to `refused`; any other goes decoded to `accepted`. A request that is
@@ -69,8 +73,9 @@ private:
     struct Request;
     // What happens when a request is given up.
     enum class GivenUp { Nothing, LeaveReason, AnswerEmpty };
-    // Numbers a new request and sends it.
-    static void Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback);
+    // Sends a request under a number.
+    static void Send(const std::string &api, const HttpFields &param, GivenUp givenUp, Callback callback,
+                     const std::string &number = NewNumber());
     // Signs a request and posts it, for the first time or again.
     static void Post(const Request &request);
 };

@@ -22,19 +22,29 @@ using BaseBlockPropTypeHelper::GetPaperType;
 constexpr const char *UpgradeFailed = "升级失败！！！";
 constexpr int NoPiece = -1;
 
-// The endpoint of the last change.
+// The endpoint and the form of the last change.
 std::string lastChange;
+HttpFields lastForm;
+
+// Notes a change that leaves. After another one, a lost answer would tell of pieces as they no longer are.
+void NoteChange(const std::string &api, const HttpFields &form) {
+    if (api != lastChange || form != lastForm) ForgetUnanswered("hero_equipments/");
+    lastChange = api;
+    lastForm = form;
+}
 
 // Sends a change, unless another still waits: its answer would be about other levels and another purse.
 template <class Reply> void AskChange(const Question<Reply> &question) {
     if (lastChange != question.api && IsAsking(lastChange))
         return TellFailure(Asking::Change, "正在等待回应，请稍候！");
-    lastChange = question.api;
+    if (!IsAsking(question.api)) NoteChange(question.api, question.fields);
     AskServer(question);
 }
 
-// After a failure the server may know a piece differently, and would refuse it for good.
-void CatchUp(const std::string &) {
+// After a refusal the server may know a piece differently, and would refuse it for good. Without an answer the piece
+// stays as it is, so that the next tap asks the same again and pays.
+void CatchUp(const std::string &reason) {
+    if (reason == BaseHttpHelper::Broken) return;
     GetHeroEquipments([](bool) { HeroEquipmentController::ReDisplayEquipmentItemViews(); });
 }
 

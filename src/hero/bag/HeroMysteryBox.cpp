@@ -9,6 +9,7 @@
 #include "foundation/util/TimeHelper.h"
 #include "hero/bag/HeroEquipmentHelper.h"
 #include "hero/campaign/AskServer.h"
+#include "hero/campaign/BagHooks.h"
 #include "hero/campaign/Holding.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -106,6 +107,7 @@ void HeroHttpHelper::OpenMysteryBox(OpenMysteryBoxType type, std::function<void(
         HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
         piece.id = reply.equipment_id;
         HeroEquipment::Add(piece, 1);
+        BagHooks::boxOpened();
         callback(reply);
     };
     AskServer<HeroMysteryBox>({.api = "hero_equipments/mystery_box",

@@ -48,7 +48,12 @@ template <class Reply> struct Question {
 HttpFields Form(std::initializer_list<std::pair<const char *, int>> numbers = {});
 // Whether a request to an endpoint waits for its answer.
 bool IsAsking(const std::string &api);
-// Sends a request whose answer, empty when there is none, comes once; false when it is not sent.
+// Whether the answer that is being booked is to a change that was asked again, and so may be an old one.
+bool IsAskedAgain();
+// Lets go of the unanswered changes whose endpoints begin so, because their answers have become wrong.
+void ForgetUnanswered(std::string_view api);
+// Sends a request whose answer, empty when there is none, comes once; false when it is not sent. A change that gets no
+// readable answer keeps its number for the day, so that asking the same again brings the answer that was lost.
 bool SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered);
 // Tells the player why a request has failed, unless it was a quiet one.
 void TellFailure(Asking mode, const std::string &reason);

@@ -13,6 +13,8 @@ inline Hook<void(std::function<void(bool)>)> getHeroEquipments{
     [](std::function<void(bool)> answered) { answered(true); }};
 // Upable while a step of the tree can be paid, else Empty.
 inline Hook<HeroUpgradeType()> developmentStatus;
+// Told by the bag of every mystery box that has been opened.
+inline Hook<void()> boxOpened;
 
 // ---- For the tasks' counts without a server
 // The mystery boxes of this play day.

@@ -16,6 +16,12 @@ namespace {
 
 constexpr const char *KeyApi = "hero_level/get_key", *BookApi = "hero_level/get_book";
 
+// Credits what a lost answer held, which must then not be fetched as well.
+void Credit(const char *api, BlockPropType type, int amount) {
+    EmpResourceAddHelper::AddItem(type, float(amount));
+    ForgetUnanswered(api);
+}
+
 // Credits the keys and books that the server has given out, but whose answers never came. Of a book only the one is
 // known that every claim brings. An answer that is still on its way will book its own.
 void CreditUnheard(const HeroLevelDatas &reply) {
@@ -24,9 +30,9 @@ void CreditUnheard(const HeroLevelDatas &reply) {
     for (const HeroLevelData &told : reply.lists) {
         const auto own = HeroLevel::GetLevel(told.lv);
         if (!own) continue;
-        if (own->key < 1 && told.key > 0) EmpResourceAddHelper::AddItem(BlockPropType::MainGoldKey, float(told.key));
+        if (own->key < 1 && told.key > 0) Credit(KeyApi, BlockPropType::MainGoldKey, told.key);
         if (own->book < 1 && told.book > 0 && std::ranges::count(regions, told.lv, &HeroRegion::book_unlock_lv) > 0)
-            EmpResourceAddHelper::AddItem(BlockPropType::MainBookWar, 1);
+            Credit(BookApi, BlockPropType::MainBookWar, 1);
     }
 }
 

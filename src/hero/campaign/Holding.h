@@ -1,13 +1,15 @@
 // What the purse held of a kind when a request left whose answer names the new amount.
 //
 // A late answer may find that the purse has changed, and nothing says whether the server read it before or after that.
-// Setting its amount would then undo the change, so the answer's own effect is applied instead.
+// Setting its amount would then undo the change, so the answer's own effect is applied instead. The same
+// holds for a change that was asked again, whose answer may date from the first time.
 #pragma once
 
 #include <algorithm>
 
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceAddHelper.h"
+#include "hero/campaign/AskServer.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -20,9 +22,10 @@ public:
     float Before() const { return before; }
     // What is held now.
     float Now() const { return EmpResource::GetResourceNum(type, 0); }
-    // Holds the answered amount, or, if the purse has changed meanwhile, adds the answer's effect to it.
+    // Holds the answered amount, or, if that may be out of date, adds the answer's effect to it.
     void Settle(float answered, float effect, int stamp = 0) const {
-        EmpResourceAddHelper::UpdateItem(type, Now() == before ? answered : std::max(0.f, Now() + effect), stamp);
+        const bool isCurrent = Now() == before && !IsAskedAgain();
+        EmpResourceAddHelper::UpdateItem(type, isCurrent ? answered : std::max(0.f, Now() + effect), stamp);
     }
 
 private:

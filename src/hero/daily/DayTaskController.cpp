@@ -23,12 +23,17 @@ void DayTaskController::Show() {
 }
 
 void DayTaskController::GetData() {
-    DayTask::GetTaskModel([self = Ref(this)](const DayTask::Tasks &list) {
+    GetTasks(false);
+    GetRewards();
+}
+
+void DayTaskController::GetTasks(bool isQuiet) {
+    const auto show = [self = Ref(this)](const DayTask::Tasks &list) {
         const TaskList progress = Progress(list);
         TaskButtons::CheckDayTask(true, &progress);
         if (self) self->Display(list);
-    });
-    GetRewards();
+    };
+    DayTask::GetTaskModel(show, isQuiet);
 }
 
 void DayTaskController::GetRewards() {

@@ -17,6 +17,8 @@ public:
     void Show() override;
     // Fetches the tasks and the chests, which may come in either order.
     void GetData();
+    // Fetches the tasks alone, behind the overlay or quietly.
+    void GetTasks(bool isQuiet);
     // Shows tasks, and the chests by their points.
     void Display(const DayTask::Tasks &list);
     // Tasks as the main screen's red point needs them.

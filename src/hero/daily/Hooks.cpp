@@ -1,5 +1,7 @@
 // How the sign-in and the tasks answer the main screen.
 #include "data/player/EmpUser.h"
+#include "foundation/util/CallIfThere.h"
+#include "hero/campaign/BagHooks.h"
 #include "hero/daily/DailyAttendanceController.h"
 #include "hero/daily/DayTaskController.h"
 #include "hero/daily/SevenDayTaskController.h"
@@ -36,5 +38,6 @@ FILL(CampaignHooks::showDayTasks, [] { DayTaskController::Get()->Show(); });
 FILL(CampaignHooks::showUnlockTip, [](int type) { SevenTipController::Get()->Show(type); });
 FILL(CampaignHooks::fetchSevenDayTasks, FetchSevenDayTasks);
 FILL(CampaignHooks::fetchDayTasks, FetchDayTasks);
+FILL(BagHooks::boxOpened, [] { CallIfThere(DayTaskController::Current(), &DayTaskController::GetTasks, true); });
 
 }  // namespace Orvane::Game::Lumbrell::Hero
