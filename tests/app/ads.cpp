@@ -394,3 +394,23 @@ TEST_F(Ads, StripsStandAtTheEdgeAndLeaveTheGameRunning) {
     EXPECT_FALSE(Card());
     EXPECT_TRUE(ADController::Get());
 }
+
+TEST_F(Ads, ACallerCanNameThePlacementAndAskForSilence) {
+    Diary &network = Watch(AdSource::CSJ);
+    AdManager &fullScreen = AdManager::Of("CSJFullScreenAdManager");
+    fullScreen.RequestAt("77");
+    network.Arrives();
+    EXPECT_EQ(network.shown, 0);
+    fullScreen.RequestAt("77");
+    EXPECT_EQ(network.shown, 1);
+
+    AdManager &splash = AdManager::Of("CSJSplashAdManager");
+    splash.volumeOn = false;
+    splash.RequestAt("78");
+    splash.volumeOn = true;
+    ASSERT_EQ(network.requests.size(), 2u);
+    EXPECT_EQ(network.requests[0].slot_id, "77");
+    EXPECT_FALSE(network.requests[0].muted);
+    EXPECT_EQ(network.requests[1].slot_id, "78");
+    EXPECT_TRUE(network.requests[1].muted);
+}

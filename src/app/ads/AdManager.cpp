@@ -117,8 +117,12 @@ AdType AdManager::kind() const { return settings.type; }
 
 void AdManager::Request(AdUserActionType reason, int number) {
     if (settings.type != AdType::RewardAd) reason = settings.reason;
-    slot_id = AdCode::GetAdCode(reason, settings.source, settings.type);
-    if (slot_id.empty()) slot_id = BuiltInSlot(settings, reason);
+    const std::string listed = AdCode::GetAdCode(reason, settings.source, settings.type);
+    RequestAt(listed.empty() ? BuiltInSlot(settings, reason) : listed, reason, number);
+}
+
+void AdManager::RequestAt(std::string placement, AdUserActionType reason, int number) {
+    slot_id = std::move(placement);
     this->number = number;
     if (!settings.fresh && IsLoaded()) return Show();
 
@@ -132,7 +136,7 @@ void AdManager::Request(AdUserActionType reason, int number) {
 }
 
 AdRequest AdManager::Order(AdUserActionType reason) const {
-    AdRequest order{settings.type, slot_id, "", "", settings.size, settings.timeOut};
+    AdRequest order{settings.type, slot_id, "", "", settings.size, settings.timeOut, !volumeOn};
     if (settings.type != AdType::RewardAd) return order;
     const bool confirms = settings.source == AdSource::CSJ;
     order.user_id = confirms ? std::to_string(EmpUser::Uid()) : "UserId";

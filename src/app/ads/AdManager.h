@@ -22,6 +22,8 @@ public:
     // Shows the ad that is loaded, or loads one; most kinds show it if it comes in time, the others at the next
     // request. Only rewarded videos have a reason and a number of their own.
     void Request(AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
+    // The same under a placement of the caller's own, instead of the server's.
+    void RequestAt(std::string placement, AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
     void Show();
     bool IsLoaded() const { return Network().IsLoaded(kind()); }
     // Forgets the loaded ad.
@@ -31,6 +33,8 @@ public:
 
     // The placement of the current request.
     std::string slot_id;
+    // Without it ads are asked for without their sound.
+    bool volumeOn = true;
 
 private:
     AdNetwork &Network() const;

@@ -25,6 +25,8 @@ struct AdRequest {
     Vec2 size;
     // Seconds after which the load has failed; 0 never.
     float timeOut = 0;
+    // It plays without sound.
+    bool muted = false;
 };
 
 // Holds at most one loaded ad of each kind. Each can be shown once.
