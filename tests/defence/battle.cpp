@@ -188,6 +188,18 @@ TEST_F(Battle, AGateHoldsUntilItBreaks) {
     EXPECT_GT(strongman->Position().x, 4);
 }
 
+TEST_F(Battle, AGateShowsOnlyTheDoorForItsWay) {
+    const Ref<BlockGate> gate = WeaponsController::GetGate(0);
+    for (const auto &[stand, isUpright] : {std::pair(&BlockGate::Up, true), std::pair(&BlockGate::Left, false),
+                                           std::pair(&BlockGate::Down, true), std::pair(&BlockGate::Right, false)}) {
+        const float x = gate->Position().x + 1;
+        std::invoke(stand, gate.Live(), x, 20.f);
+        EXPECT_EQ(gate->door_up->IsActive(), isUpright);
+        EXPECT_EQ(gate->door_left->IsActive(), !isUpright);
+        EXPECT_EQ(gate->Position().x, x);
+    }
+}
+
 TEST_F(Battle, AVillagerRobsATowerUnlessItIsShielded) {
     Db().Execute("UPDATE DefenceWeapon SET status = 1, num = 3, atk = 0");
     const Ref<BlockWeapon> shielded = Stage::BuildTower(Kind::CrossbowNormal, {1, 20});

@@ -11,10 +11,14 @@ void BlockGate::Door(const DefenceGate &record, DirectionType towards, float pos
     gate = record;
     InitHp(record.def);
     direction = towards;
+    Stand(towards, pos_x, pos_y);
+    animator->Play(Format("_gate_{0}", Side()));
+}
+
+void BlockGate::Stand(DirectionType towards, float pos_x, float pos_y) {
     const bool isUpright = towards == DirectionType::Top || towards == DirectionType::Bottom;
     door_up->SetActive(isUpright);
     door_left->SetActive(!isUpright);
-    animator->Play(Format("_gate_{0}", Side()));
     SetPosition({pos_x, pos_y});
 }
 

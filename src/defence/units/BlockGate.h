@@ -12,6 +12,11 @@ public:
     void FirstFrame() override {}
     // Rises at a place, across the way of a direction.
     void Door(const DefenceGate &record, DirectionType towards, float pos_x, float pos_y);
+    // Each stands at a place and shows only the door for that way.
+    void Up(float pos_x, float pos_y) { Stand(DirectionType::Top, pos_x, pos_y); }
+    void Down(float pos_x, float pos_y) { Stand(DirectionType::Bottom, pos_x, pos_y); }
+    void Left(float pos_x, float pos_y) { Stand(DirectionType::Left, pos_x, pos_y); }
+    void Right(float pos_x, float pos_y) { Stand(DirectionType::Right, pos_x, pos_y); }
     // Shakes as it strikes back.
     void Attak();
     // The attack that its record names.
@@ -28,6 +33,8 @@ public:
     MORE_FIELDS(BaseBlock, door_up, door_left)
 
 private:
+    // Stands at a place and shows only the door across the way of a direction.
+    void Stand(DirectionType towards, float pos_x, float pos_y);
     // How the names of its clips end.
     std::string_view Side() const;
 };
