@@ -7,6 +7,7 @@
 #include "foundation/ModeHooks.h"
 #include "foundation/assets/ResourcesController.h"
 #include "foundation/net/HttpHelper.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/Utils.h"
 
@@ -65,19 +66,8 @@ void EmpResourceInfoController::OnSelectCategory(int type) {
 
 void EmpResourceInfoController::OnGroupTab(int type) {
     CloseSubView();
-    SelectTab(type == 0 ? im_subTab1 : type == 1 ? im_subTab2 : im_subTab3);
+    SelectTab({im_subTab1, im_subTab2, im_subTab3}, type == 0 || type == 1 ? type : 2);
     OpenView(type == 0 ? Bags : type == 1 ? Nation : Peoples);
-}
-
-void EmpResourceInfoController::SelectTab(const Ref<Image> &selected) {
-    const Ref<ResourcesController> registry = ResourcesController::Get();
-    if (!registry) return;
-    for (const Ref<Image> &tab : {im_subTab1, im_subTab2, im_subTab3}) {
-        if (!tab) continue;
-        tab->picture = tab == selected ? registry->sp_tabSelected : registry->sp_tabNormal;
-        if (const Ref<Text> label = tab->object->GetBelow<Text>())
-            label->colour = tab == selected ? Palette::LightPaper : Palette::Ink;
-    }
 }
 
 void EmpResourceInfoController::OpenView(View view) {

@@ -64,7 +64,6 @@ private:
     enum View { Bags, Nation, Peoples, SuperWeapons, Herbs, ViewCount };
     void Open();
     void OpenView(View view);
-    void SelectTab(const Ref<Image> &tab);
     void ShowBalance();
 
     static inline bool Showed = false;

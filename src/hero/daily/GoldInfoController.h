@@ -28,7 +28,7 @@ public:
     Ref<Text> tx_amount, tx_ad_num, tx_button;
     Ref<Button> btn_ad;
     Ref<Countdown> tx_time;
-    std::string sp_light = "button_gold", sp_gary = "button_grey";
+    std::string sp_light = "button_jade", sp_gary = "button_grey";
 
     MORE_FIELDS(BaseHeroDialogController, obj_amount, tf_point, tx_amount, tx_ad_num, tx_button, btn_ad, tx_time,
                 sp_light, sp_gary)

@@ -7,13 +7,13 @@
 #include "court/ui/desk/ItemViewNote.h"
 #include "court/ui/desk/ItemViewTax.h"
 #include "court/ui/desk/TaxController.h"
-#include "court/ui/kit/Stats.h"
 #include "court/ui/policy/ItemViewPolicy.h"
 #include "empire/records/HallDisaster.h"
 #include "empire/records/HallMessage.h"
 #include "empire/records/HallNote.h"
 #include "empire/records/HallTaskPolicy.h"
 #include "engine/format.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -65,7 +65,7 @@ void EmperorServiceController::RefreshNotes() { CallIfThere(Current(), &EmperorS
 
 void EmperorServiceController::OnTab(int index) {
     const int tab = index >= Notes && index < Relief ? index : Relief;
-    Stats::SelectTab(tabs, tab);
+    SelectTab(tabs, tab);
     tx_title->text = Titles[tab];
     if (tab == Notes) GetNotesData();
     else if (tab == Policies) GetPolicyData();

@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "court/ui/desk/ItemViewTax.h"
-#include "court/ui/kit/Stats.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -33,7 +33,7 @@ void ItemViewPay::Show(int tab, float value) {
 void ItemViewPay::OnTab(int tab) {
     if (isProgressing) return Toast::Show("正在执行中...", 2);
     const bool isFood = tab == 0;
-    Stats::SelectTab(tabBtns, isFood ? 0 : 1);
+    SelectTab(tabBtns, isFood ? 0 : 1);
     contentFood->SetActive(isFood);
     contentGold->SetActive(!isFood);
     tx_tip->text = isFood ? "拨粮赈灾！" : "拨款赈灾！";

@@ -15,6 +15,7 @@
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
@@ -60,7 +61,7 @@ void ItemViewTax::Show(int tab) {
 void ItemViewTax::OnTab(int tab) {
     if (isProgressing) return Toast::Show("正在执行中...", 2);
     const bool isRate = tab == 0;
-    Stats::SelectTab(tabBtns, isRate ? 0 : 1);
+    SelectTab(tabBtns, isRate ? 0 : 1);
     contentRate->SetActive(isRate);
     contentOnce->SetActive(!isRate);
     DisplayProgress();

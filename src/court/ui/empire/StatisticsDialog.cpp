@@ -1,6 +1,6 @@
 #include "court/ui/empire/StatisticsDialog.h"
 
-#include "court/ui/kit/Stats.h"
+#include "foundation/ui/Tabs.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -16,6 +16,6 @@ void StatisticsDialog::GetPeoplesData() {
     tx_title->text = "国民情况";
 }
 
-void StatisticsDialog::DisplayTabs(int index) { Stats::SelectTab(im_tabs, index); }
+void StatisticsDialog::DisplayTabs(int index) { SelectTab(im_tabs, index); }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

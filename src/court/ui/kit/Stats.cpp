@@ -91,13 +91,4 @@ std::string Number(int key) {
     return Format("{0}", key > ShippedKeys ? key - ShippedKeys : key);
 }
 
-void SelectTab(const std::vector<Ref<Image>> &tabs, int selected) {
-    const Ref<ResourcesController> registry = ResourcesController::Get();
-    for (int i = 0; i < int(tabs.size()); ++i) {
-        const Ref<Image> &tab = tabs[size_t(i)];
-        tab->picture = i == selected ? registry->sp_tabSelected : registry->sp_tabNormal;
-        tab->object->GetBelow<Text>()->colour = i == selected ? Palette::LightPaper : Palette::Ink;
-    }
-}
-
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Stats

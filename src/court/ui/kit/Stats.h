@@ -42,7 +42,5 @@ std::string Shortened(std::string_view text, int characters, std::string_view en
 std::string Number(int key);
 // Sets a bar to a share, kept within 0 and 1, and writes the per cent into its text by a pattern such as "{0:N0}%".
 void ShowBar(const Ref<Slider> &bar, const Ref<Text> &text, float share, std::string_view pattern);
-// Gives the tab of this number the selected look and all others the normal one.
-void SelectTab(const std::vector<Ref<Image>> &tabs, int selected);
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Stats

@@ -17,6 +17,7 @@
 #include "empire/records/OfficerTypes.h"
 #include "empire/records/TaskHelper.h"
 #include "engine/format.h"
+#include "foundation/ui/Tabs.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -61,7 +62,7 @@ void OfficerBagsInfoController::Show(BlockOfficerType office, bool isShowOfficer
 }
 
 void OfficerBagsInfoController::OnSelectCategory(int type) {
-    Stats::SelectTab(btnImages, type);
+    SelectTab(btnImages, type);
     gifts->SetActive(type == Gifts);
     property->SetActive(type == Property);
     tip->text = type == Gifts ? "选择要赏赐的礼物！" : "已有的财产！";

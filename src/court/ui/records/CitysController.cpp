@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <optional>
 
-#include "court/ui/kit/Stats.h"
 #include "court/ui/records/ItemViewCity.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "empire/records/Labels.h"
 #include "engine/format.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -65,7 +65,7 @@ void CitysController::OnTab(int id) {
     DisplayTabs(id);
 }
 
-void CitysController::DisplayTabs(int id) { Stats::SelectTab(im_tabs, id - 1); }
+void CitysController::DisplayTabs(int id) { SelectTab(im_tabs, id - 1); }
 
 void CitysController::OnFight() {
     if (citys.status == EmpCity::Held || citys.status == EmpCity::Lost) ShowMain();

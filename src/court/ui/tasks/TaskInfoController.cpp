@@ -5,9 +5,9 @@
 #include <string_view>
 
 #include "court/ui/desk/TaxController.h"
-#include "court/ui/kit/Stats.h"
 #include "court/ui/tasks/ItemViewTask.h"
 #include "empire/records/HallTask.h"
+#include "foundation/ui/Tabs.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -42,7 +42,7 @@ void TaskInfoController::OnTab(int index) {
     constexpr std::string_view Titles[] = {"全部任务", "团队建设", "成就任务"};
     constexpr int Achievements = 2;
     const int tab = index == 0 || index == 1 ? index : Achievements;
-    Stats::SelectTab(tabs, tab);
+    SelectTab(tabs, tab);
     tx_title->text = Titles[tab];
     im_contentBackground->colour = tab == Achievements ? cr_contentSelected : cr_contentDefault;
     GetData();

@@ -7,11 +7,11 @@
 #include "defence/board/guides/GuiderCrossbowController.h"
 #include "defence/board/land/BlockLand.h"
 #include "defence/board/land/LandsResourcesController.h"
-#include "defence/ui/Tabs.h"
 #include "defence/ui/menus/WeaponInfoController.h"
 #include "defence/units/WeaponsController.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/format.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
@@ -40,7 +40,7 @@ void WeaponSelectUIController::Show(Vec3 pos, BlockPropType ground) {
 
 void WeaponSelectUIController::OnTab(int group) {
     defaultGroup = group;
-    ShowTab(tabs, group - 1);
+    SelectTab(tabs, group - 1);
     Display(group);
 }
 

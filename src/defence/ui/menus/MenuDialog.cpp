@@ -1,7 +1,7 @@
 #include "defence/ui/menus/MenuDialog.h"
 
-#include "defence/ui/Tabs.h"
 #include "foundation/ui/AudioController.h"
+#include "foundation/ui/Tabs.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
 
@@ -18,7 +18,7 @@ void MenuDialog::OnClose() {
 }
 
 void MenuDialog::OnSelectCategory(int tab) {
-    ShowTab(btnImages, tab);
+    SelectTab(btnImages, tab);
     DestoryChilds(scroll->content->object);
     List(tab);
     ArrangeNow(scroll->content);
