@@ -214,18 +214,6 @@ void DrawText(const Affine &to, const TextLayout &layout, const Area &area, cons
     Glyphs(to, layout, area, look, 0, look.colour, true);
 }
 
-// The largest share of the font size, up to 1, at which a text fits an area.
-float FittingShare(std::string_view text, float font, const Area &area, bool wrap, float lineSpacing) {
-    float share = 1;
-    for (; share > 0.25f; share *= 0.95f) {
-        const TextLayout &layout = LayOut(text, font, wrap ? area.Width() / share : 0, lineSpacing);
-        if (layout.lines.empty()) return 1;
-        const float height = layout.size.y - layout.lines.front().space - layout.lines.back().space;
-        if (layout.size.x * share <= area.Width() + 0.5f && height * share <= area.Height() + 0.5f) return share;
-    }
-    return share;
-}
-
 void DrawFittingText(const Affine &to, std::string_view text, float font, bool wrap, float lineSpacing,
                      const Area &area, TextLook look) {
     const float share = FittingShare(text, font, area, wrap, lineSpacing);

@@ -10,6 +10,7 @@
 #include "engine/game.h"
 #include "engine/hand.h"
 #include "engine/internal/events.h"
+#include "engine/internal/flaws.h"
 #include "engine/internal/targets.h"
 #include "engine/log.h"
 #include "engine/resources.h"
@@ -417,22 +418,12 @@ void CheckErrors() {
     if (!play.unexpected.empty() && !NextExpectsError()) throw Failure("an error: " + play.unexpected.front());
 }
 
-// Fails when an active sprite or image shows a picture that nobody has drawn.
-template <class Shown> void RefusePaperCards(const Object &root) {
-    for (const Ref<Shown> &shown : root.GetAllBelow<Shown>(false))
-        if (!shown->picture.empty() && shown->colour.a > 0 && !Pictures::Exists(shown->picture))
-            throw Failure(Targets::PathOf(*shown->object) + " shows a paper card: no picture " + shown->picture);
-}
-
-// Looks for paper cards twice a second. Pictures that code chooses are not seen by the check of the templates.
-void CheckPictures() {
+// Looks over the screen twice a second. What code puts there is not seen by the check of the templates.
+void CheckScreen() {
     constexpr int FramesBetween = 30;
     if (++play.frames % FramesBetween != 0) return;
-    for (const Ref<Object> &root : Roots()) {
-        if (!root->IsActive()) continue;
-        RefusePaperCards<Sprite>(*root);
-        RefusePaperCards<Image>(*root);
-    }
+    if (const std::vector<std::string> cards = Flaws::PaperCards(); !cards.empty()) throw Failure(cards.front());
+    for (const std::string &flaw : Flaws::IllegibleTexts()) Log::WarnOnce("illegible: " + flaw);
 }
 
 void Fail(const std::string &what) {
@@ -492,7 +483,7 @@ bool Script::Start(const std::string &file) {
 void Script::Step() {
     if (!play.running) return;
     try {
-        CheckPictures();
+        CheckScreen();
         for (;;) {
             if (play.current && play.current->Step()) return CheckErrors();
             play.current.reset();

@@ -139,8 +139,10 @@ bool NeedsWeight(float font) {
     return font <= LargestHeavyFont;
 }
 
-// Takes one mark like <size=30> or </b> and changes the style; false when it is plain text.
+// Takes one mark like <size=30> or </b> and changes the style; false when it is plain text. No mark makes a text too
+// small to read.
 bool ApplyMark(std::string_view mark, std::vector<Style> &styles) {
+    constexpr float LargestMarkedFont = 1000;
     const size_t equals = mark.find('=');
     const std::string_view name = mark.substr(0, equals);
     std::string_view value = equals == std::string_view::npos ? "" : mark.substr(equals + 1);
@@ -152,7 +154,7 @@ bool ApplyMark(std::string_view mark, std::vector<Style> &styles) {
     Style style = styles.back();
     if (name == "b" && value.empty()) style.bold = true;
     else if (name == "size" && fields_detail::ReadValue(value, style.font) && style.font > 0)
-        style.font = std::min(style.font, 1000.f);
+        style.font = std::clamp(style.font, std::min(styles.front().font, SmallestFont), LargestMarkedFont);
     else if ((name == "color" || name == "colour") && fields_detail::ReadValue(value, style.colour))
         style.coloured = true;
     else return false;
@@ -315,6 +317,17 @@ const TextLayout &LayOut(std::string_view text, float font, float width, float l
         ->insert_or_assign(key,
                            Kept{std::string(text), font, width, lineSpacing, Break(text, font, width, lineSpacing)})
         .first->second.layout;
+}
+
+float FittingShare(std::string_view text, float font, const Area &area, bool wrap, float lineSpacing) {
+    float share = 1;
+    for (; share > 0.25f; share *= 0.95f) {
+        const TextLayout &layout = LayOut(text, font, wrap ? area.Width() / share : 0, lineSpacing);
+        if (layout.lines.empty()) return 1;
+        const float height = layout.size.y - layout.lines.front().space - layout.lines.back().space;
+        if (layout.size.x * share <= area.Width() + 0.5f && height * share <= area.Height() + 0.5f) return share;
+    }
+    return share;
 }
 
 Glyph GlyphAt(char32_t character, GlyphStyle style, std::optional<GlyphStyle> resting) {

@@ -145,6 +145,9 @@ Drawing At(Picture &picture, float scale, Style style = {});
 
 // ---- Text
 
+// The smallest font size that can be read in a small window, in pixels of the canvas.
+constexpr float SmallestFont = 28;
+
 struct TextLayout {
     struct Glyph {
         char32_t character;
@@ -165,6 +168,8 @@ struct TextLayout {
 };
 // Breaks a text into lines; y grows downwards from its upper edge. A width of 0 never wraps. Valid until the next call.
 const TextLayout &LayOut(std::string_view text, float font, float width, float lineSpacing);
+// The largest share of the font size, up to 1, at which a text fits an area.
+float FittingShare(std::string_view text, float font, const Area &area, bool wrap, float lineSpacing);
 
 struct Glyph {
     Stamp stamp;
