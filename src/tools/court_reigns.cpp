@@ -1,9 +1,11 @@
-// Lets a scripted emperor rule in the hall by real taps: court_reigns careful|careless [first seed] [last seed]
-// [months].
+// Lets a scripted emperor rule in the hall by real taps.
+//
+//     court_reigns [careful|careless [FIRST SEED [LAST SEED [MONTHS]]]]
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
 // due and none presented, the popular feeling, and how the reign ended. A tap that fails leaves a picture in the
 // build's shots.
+#include <algorithm>
 #include <cstdio>
 #include <string>
 
@@ -13,10 +15,10 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
-#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace ZurezaDeru;
@@ -41,15 +43,17 @@ void Reign(const Temper &temper, int seed, int months) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const auto number = [&](int at, int otherwise) {
-        return at < count ? ParseNumber<int>(arguments[at]).value() : otherwise;
-    };
-    const Temper &temper = Temper::Named(count > 1 ? arguments[1] : "careful");
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "court_reigns [careful|careless [FIRST SEED [LAST SEED [MONTHS]]]]");
+    const int firstSeed = arguments.Number(1, 1, 0);
+    const int lastSeed = arguments.Number(2, std::max(firstSeed, 20), firstSeed);
+    const int months = arguments.Number(3, 60);
+    Temper temper;
+    if (!Log::Guard("court_reigns", [&] { temper = Temper::Named(arguments.Word(0, "careful")); })) arguments.Refuse();
     DataFolder::UseTemporary();
-    for (int seed = number(2, 1); seed <= number(3, 20); ++seed) {
+    for (int seed = firstSeed; seed <= lastSeed; ++seed) {
         try {
-            Reign(temper, seed, number(4, 60));
+            Reign(temper, seed, months);
         } catch (const std::exception &error) {
             Log::Error(Format("seed {0}, month {1}: {2}", seed, EmpUser::Month(), error.what()));
             TakePicture(Resources::BuildPath(Format("shots/reign_{0}_{1}.png", temper.name, seed)));

@@ -30,6 +30,7 @@
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
 #include "hero/growth/HeroDevelopment.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace Orvane::Game::Lumbrell::Hero;
@@ -199,6 +200,15 @@ void PlayLevel(const Line &loot, int &runs) {
     }
 }
 
+// What a command prints. One that fails is logged as an error, since its figures are not to be trusted.
+std::string OutputOf(const std::string &command) {
+    FILE *output = popen(command.c_str(), "r");
+    std::string text;
+    for (int letter = 0; output && (letter = std::fgetc(output)) != EOF;) text += char(letter);
+    if (!output || pclose(output) != 0) Log::Error("this has failed: " + command);
+    return text;
+}
+
 // The scripted player's wins of a level with the tree as it is, and with the worn pieces if asked.
 int Wins(const std::string &fighter, int lv, bool isDressed) {
     std::string command = Format("{0} {1} seeds={2} steps={3} talents={4}", fighter, lv, Seeds,
@@ -209,11 +219,7 @@ int Wins(const std::string &fighter, int lv, bool isDressed) {
     command += isDressed ? Format(" atk={0} hp={1} wear={2}", ToInt(HeroUser::BaseAtkValue()),
                                   ToInt(HeroUser::BaseHpValue()), Join(codes, ","))
                          : " atk=0 hp=0";
-    FILE *output = popen(command.c_str(), "r");
-    std::string text;
-    for (int letter = 0; output && (letter = std::fgetc(output)) != EOF;) text += char(letter);
-    if (output) pclose(output);
-    return ToInt(ReadTable(std::istringstream(text)).at(0).at("wins"));
+    return ToInt(ReadTable(std::istringstream(OutputOf(command))).at(0).at("wins"));
 }
 
 // Prints a region's line as the hero comes to its last level; false when a target is missed. An empty `fighter` fights
@@ -247,17 +253,17 @@ bool PlayCampaign(const std::vector<Line> &loot, const std::string &fighter) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const std::vector<Line> loot = count > 1 ? ReadTable(std::ifstream(arguments[1])) : std::vector<Line>();
-    if (loot.empty()) {
-        std::fputs("hero_economy LOOT.tsv [SEED [JOBS]]\n", stderr);
-        return 2;
-    }
-    const int jobs = count > 3 ? std::atoi(arguments[3]) : 3;
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "hero_economy LOOT.tsv [SEED [JOBS]]");
+    const int seed = arguments.Number(1, 1, 0);
+    const int jobs = arguments.Number(2, 3, 0);
+    std::vector<Line> loot;
+    Log::Guard("the loot", [&] { loot = ReadTable(std::ifstream(arguments.Word(0))); });
+    if (loot.empty()) arguments.Refuse();
     // The shell gets the path through the environment, so that no letter in it means anything.
     setenv("HERO_LEVELS", std::filesystem::read_symlink("/proc/self/exe").replace_filename("hero_levels").c_str(), 1);
     DataFolder::UseTemporary();
-    Random::Seed(count > 2 ? uint64_t(std::atoi(arguments[2])) : 1);
+    Random::Seed(uint64_t(seed));
     LocalServer::Start();
     for (const char *line : {"date 2030-01-01 09:00", "scene HeroDevelopment", "battle login", "wait 1"})
         RunToEnd(ScriptLine(line));

@@ -19,16 +19,11 @@
 #include <map>
 #include <span>
 #include <sstream>
-#include <sys/mman.h>
-#include <sys/wait.h>
-#include <thread>
-#include <unistd.h>
 
 #include "data/DBController.h"
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
-#include "engine/parse.h"
 #include "engine/storage.h"
 #include "engine/time.h"
 #include "hero/battle/BattleStatus.h"
@@ -39,6 +34,8 @@
 #include "hero/data/HeroUser.h"
 #include "hero/growth/HeroDevelopment.h"
 #include "hero/ui/ScriptedPlayer.h"
+#include "tools/common/Arguments.h"
+#include "tools/common/Processes.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace Orvane::Game::Lumbrell::Hero;
@@ -49,6 +46,7 @@ constexpr float EarlySeconds = 60, MostOverDuration = 2, LookSeconds = 5;
 
 // What the command line asks for.
 struct Wishes {
+    const Arguments &arguments;
     std::vector<int> levels;
     std::map<std::string, std::string> values;
 
@@ -57,8 +55,8 @@ struct Wishes {
         return values.contains(name) ? values.at(name) : otherwise;
     }
     // The same as a number.
-    int Number(const std::string &name, int otherwise) const {
-        return ParseNumber<int>(Text(name, "")).value_or(otherwise);
+    int Number(const std::string &name, int otherwise, int least = 0) const {
+        return values.contains(name) ? arguments.NumberOf(values.at(name), least) : otherwise;
     }
 };
 
@@ -69,16 +67,18 @@ constexpr const char *Names[Columns] = {"atk",   "hp",      "wins",   "unended",
                                         "kills", "health%", "idioms", "gold",    "papers",  "pieces"};
 
 // Reads levels, ranges of them and named values.
-Wishes Read(std::span<char *> arguments) {
-    Wishes wishes;
-    for (const std::string argument : arguments) {
-        if (const size_t sign = argument.find('='); sign != std::string::npos) {
-            wishes.values[argument.substr(0, sign)] = argument.substr(sign + 1);
+Wishes Read(const Arguments &arguments) {
+    Wishes wishes{arguments};
+    for (const std::string &word : arguments.words) {
+        if (const size_t sign = word.find('='); sign != std::string::npos) {
+            wishes.values[word.substr(0, sign)] = word.substr(sign + 1);
             continue;
         }
-        const int last = std::atoi(argument.c_str() + (argument.find('-') + 1));
-        for (int lv = std::atoi(argument.c_str()); lv <= last; ++lv) wishes.levels.push_back(lv);
+        const std::vector<std::string> range = Split(word, "-");
+        const int last = arguments.NumberOf(range.back());
+        for (int lv = arguments.NumberOf(range.front()); lv <= last; ++lv) wishes.levels.push_back(lv);
     }
+    if (wishes.levels.empty()) arguments.Refuse();
     return wishes;
 }
 
@@ -163,32 +163,22 @@ int Print(int lv, std::span<const Result> runs) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const Wishes wishes = Read({arguments + 1, arguments + count});
-    const size_t seeds = size_t(std::max(wishes.Number("seeds", 1), 1));
-    const size_t jobs = size_t(std::max(wishes.Number("jobs", int(std::thread::hardware_concurrency())), 1));
-    const size_t runs = seeds * wishes.levels.size();
-    // The engine is one to a process, so each run has its own, and leaves its figures in shared memory.
-    auto *results = static_cast<Result *>(
-        mmap(nullptr, sizeof(Result) * runs, PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
-    if (results == MAP_FAILED) return 2;
-    int troubles = 0;
-    int status = 0;
-    for (size_t run = 0; run < runs; ++run) {
-        if (run >= jobs && wait(&status) > 0) troubles += status != 0;
-        const pid_t child = fork();
-        if (child < 0) return 2;
-        if (child > 0) continue;
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "hero_levels LEVEL|FIRST-LAST … [NAME=VALUE …]");
+    const Wishes wishes = Read(arguments);
+    const size_t seeds = size_t(wishes.Number("seeds", 1, 1));
+    const size_t jobs = size_t(wishes.Number("jobs", Processes::Cores(), 1));
+    const int firstSeed = wishes.Number("seed", 1);
+    const std::span<Result> results = Processes::Shared<Result>(seeds * wishes.levels.size());
+    int troubles = Processes::RunEach(results.size(), jobs, [&](size_t run) {
         const int lv = wishes.levels[run / seeds];
-        const int seed = wishes.Number("seed", 1) + int(run % seeds);
+        const int seed = firstSeed + int(run % seeds);
         Log::Guard(Format("level {0}, seed {1}", lv, seed), [&] { Play(lv, seed, wishes, results[run]); });
-        return Log::Errors() ? 1 : 0;
-    }
-    while (wait(&status) > 0) troubles += status != 0;
+    });
     std::printf("level\truns");
     for (const char *name : Names) std::printf("\t%s", name);
     std::printf("\n");
     for (size_t place = 0; place < wishes.levels.size(); ++place)
-        troubles += Print(wishes.levels[place], {results + place * seeds, seeds});
+        troubles += Print(wishes.levels[place], results.subspan(place * seeds, seeds));
     return troubles ? 1 : 0;
 }

@@ -7,7 +7,6 @@
 // weapon deals more than three times the median of its level.
 #include <algorithm>
 #include <cstdio>
-#include <map>
 
 #include "app/GameMaster.h"
 #include "engine/format.h"
@@ -24,6 +23,7 @@
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserHelper.h"
 #include "hero/monsters/MonsterResController.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace Orvane::Game::Lumbrell::Hero;
@@ -36,6 +36,7 @@ constexpr float Seconds = 30, MostOverMedian = 3;
 constexpr float Health[Levels] = {20, 30, 45, 60, 80, 120};
 constexpr float MonsterSpeed = 1.3f, EntryDistance = 9;
 
+// The monsters of one fight, and the health that they have lost.
 class Wave {
 public:
     explicit Wave(float health) : health(health), monsters(Monsters) {}
@@ -118,9 +119,10 @@ bool Compare(int level, int seeds) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const int only = count > 1 ? std::atoi(arguments[1]) : 0;
-    const int seeds = count > 2 ? std::max(std::atoi(arguments[2]), 1) : 2;
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "hero_weapons [LEVEL, or 0 for all [SEEDS]]");
+    const int only = arguments.Number(0, 0, 0, Levels);
+    const int seeds = arguments.Number(1, 2);
     DataFolder::UseTemporary();
     MonsterHooks::init.Clear();
     bool isBalanced = true;

@@ -29,6 +29,7 @@
 #include "defence/battle/SkillsController.h"
 #include "empire/army/Families.h"
 #include "engine/format.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
@@ -39,15 +40,17 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-int NumberAt(const Words &words, size_t index) {
-    int number = 0;
-    if (index >= words.size() || !fields_detail::ReadValue(words[index], number))
-        throw std::runtime_error("a number is missing");
-    return number;
-}
+// The word at a place of the command line; it throws when there is none.
 const std::string &WordAt(const Words &words, size_t index) {
     if (index >= words.size()) throw std::runtime_error("a word is missing");
     return words[index];
+}
+
+// The same for a whole number.
+int NumberAt(const Words &words, size_t index) {
+    const std::optional<int> number = index < words.size() ? ParseNumber<int>(words[index]) : std::nullopt;
+    if (!number) throw std::runtime_error("a number is missing");
+    return *number;
 }
 
 // ---- Tables and their files
@@ -55,10 +58,13 @@ const std::string &WordAt(const Words &words, size_t index) {
 // The path of the .tsv file of a table.
 std::string FileOf(const std::string &table) { return Resources::ProjectPath("src/data/idioms/" + table + ".tsv"); }
 
+// The names of the columns in the first line of such a file, without their marks.
+Words ColumnsOf(const std::string &head) { return Split(Replace(Replace(head, "*", ""), "!", ""), "\t"); }
+
 // Fills a table from its file: the build refuses changed words until this tool has made anew what depends on them.
 void ReadTable(const std::string &table) {
     const std::vector<std::string> lines = Split(Resources::ReadFile(FileOf(table)).value(), "\n");
-    std::vector<std::string> names = Split(Replace(lines[0], "*", ""), "\t");
+    std::vector<std::string> names = ColumnsOf(lines[0]);
     for (std::string &name : names) name = Database::Quoted(name);
     const std::string insert = Format("INSERT INTO {0} ({1}) VALUES ({2})", Database::Quoted(table), Join(names, ", "),
                                       Join(Words(names.size(), "?"), ", "));
@@ -73,8 +79,8 @@ void ReadTable(const std::string &table) {
 // Takes columns over from the database into the rows of a .tsv file, whose first column is the key.
 void WriteColumns(const std::string &table, const std::vector<std::string> &columns) {
     const std::string path = FileOf(table);
-    std::vector<std::string> lines = Split(Resources::ReadFile(path).value_or(""), "\n");
-    const std::vector<std::string> names = Split(lines[0], "\t");
+    std::vector<std::string> lines = Split(Resources::ReadFile(path).value(), "\n");
+    const std::vector<std::string> names = ColumnsOf(lines[0]);
     std::string list = Database::Quoted(names[0]);
     for (const std::string &column : columns) list += ", " + Database::Quoted(column);
     std::map<std::string, std::vector<std::string>> rows;
@@ -91,6 +97,7 @@ void WriteColumns(const std::string &table, const std::vector<std::string> &colu
     Resources::WriteFile(path, Join(lines, "\n"));
 }
 
+// Prints the names and rows of a table.
 void PrintTable(const Words &words) {
     const std::string &table = WordAt(words, 0);
     std::vector<std::string> names;
@@ -119,6 +126,7 @@ std::string Grow() {
 struct Draft {
     std::deque<DefenceLevelIdiom> levels = SqliteHelper::levels;
     std::vector<DefenceLevelIdiom> levelIdioms = SqliteHelper::levelIdioms;
+    // Lets the generator go on from here.
     void Restore() const {
         SqliteHelper::levels = levels;
         SqliteHelper::levelIdioms = levelIdioms;
@@ -129,7 +137,8 @@ struct Draft {
 int TryStep(int level, int step) {
     SqliteHelper::output = [](const std::string &) {};
     while (!SqliteHelper::levels.empty() && SqliteHelper::levels.front().group_id < step) SqliteHelper::Step();
-    int fewest = SqliteHelper::levels.empty() ? 0 : 30;
+    constexpr int Plenty = 30;
+    int fewest = SqliteHelper::levels.empty() ? 0 : Plenty;
     for (const DefenceLevelIdiom &row : SqliteHelper::levels)
         fewest = std::min(fewest, SqliteHelper::Choices(level, step + 1, row.dragon_next));
     return fewest;
@@ -137,13 +146,14 @@ int TryStep(int level, int step) {
 
 // Grows a chain to its last step, each time with the best of several attempts; nothing when it gets stuck.
 std::string GrowWell(int level, std::string_view character) {
+    constexpr int AttemptsForStep = 100;
     Draft{{}, {}}.Restore();
     SqliteHelper::SelectsText(level, 1, character, -1);
     for (int step = 2; step <= SqliteHelper::plan.lastStep; ++step) {
         const Draft before;
         Draft best;
         int most = 0;
-        for (int attempt = 0; attempt < 100; ++attempt) {
+        for (int attempt = 0; attempt < AttemptsForStep; ++attempt) {
             before.Restore();
             const int score = TryStep(level, step);
             // The last step need not go on.
@@ -201,6 +211,7 @@ std::string Rewards(int level, int step, int grantingStep) {
     return Format("prop={0}&{1}", ability, hasKingKong ? Format("{0}=1&{1}", kingKong, found) : found);
 }
 
+// The rows of a chain as the generator has put it out.
 std::vector<DefenceLevelIdiom> Rows(int level, const std::string &text) {
     std::vector<DefenceLevelIdiom> rows;
     for (const std::string &line : Split(text, "\n")) {
@@ -235,22 +246,30 @@ std::set<std::string> EndlessLinks(int rank) {
     }
 }
 
-// A chain of so many whole steps: from short ones of the best-known idioms to long ones of rarer ones.
-std::string MakeLevel(int level, const std::set<std::string> &openings, const std::set<int> &worn) {
-    ChainPlan &plan = SqliteHelper::plan;
-    plan = ChainPlan();
-    plan.worn = worn;
+// What the generator is asked for in a level.
+ChainPlan PlanFor(int level) {
+    ChainPlan plan;
     plan.lastStep = std::min(FewestSteps + (level - 1) * (MostSteps - FewestSteps + 1) / GrowingLevels, MostSteps);
     plan.rowLimit = 1000;
     plan.explained = plan.noneTwice = true;
     plan.narrow = 0.85f;
-    constexpr int Attempts = 40;
+    return plan;
+}
+
+// A chain of so many whole steps: from short ones of the best-known idioms to long ones of rarer ones.
+std::string MakeLevel(int level, const std::set<std::string> &openings, const std::set<int> &worn) {
+    constexpr int Attempts = 40, MostWidenings = 200;
+    // How many of the best-known idioms a chain may use: at least, for each level, and more after each failure.
+    constexpr int LeastRank = 1200, RankForLevel = 100, Widening = 150;
+    ChainPlan &plan = SqliteHelper::plan;
+    plan = PlanFor(level);
+    plan.worn = worn;
     const int presentable =
         int(DBController::DB().Int("SELECT count(*) FROM idioms WHERE focus >= ?", Idiom::Presentable));
-    for (int attempt = 0; attempt < 200 * Attempts; ++attempt) {
+    for (int attempt = 0; attempt < MostWidenings * Attempts; ++attempt) {
         Random::Seed(uint64_t(level) * 1000003 + uint64_t(attempt));
         // What cannot be done with the best-known idioms takes a few more.
-        const int rank = std::min(1200 + level * 100 + attempt / Attempts * 150, presentable);
+        const int rank = std::min(LeastRank + level * RankForLevel + attempt / Attempts * Widening, presentable);
         // The last levels have all idioms at hand already, and fall back on those that others have used.
         if (rank == presentable && attempt == Attempts / 4) plan.worn.clear();
         if (attempt % Attempts == 0) {
@@ -329,6 +348,7 @@ void WriteRewards(const Words &) {
     WriteLevelTable();
 }
 
+// Grows one chain after a character and prints it.
 void PrintChain(const Words &words) {
     if (words.size() > 2) SqliteHelper::plan.lastStep = NumberAt(words, 2);
     SqliteHelper::SelectsText(NumberAt(words, 0), 1, WordAt(words, 1), -1);
@@ -337,6 +357,7 @@ void PrintChain(const Words &words) {
 
 // ---- Steps for the tables of alike characters
 
+// Runs the named steps in their order.
 void PrepareWords(const Words &words) {
     using namespace Xiehouyu::TextSimilarity;
     const std::map<std::string, void (*)()> steps{

@@ -18,6 +18,7 @@ using namespace RuleReport;
 
 namespace {
 
+// Prints a clause, and what it was read as.
 void Print(const Reading &reading) {
     std::printf("%s\n", reading.clause.c_str());
     if (!reading.error.empty()) std::printf("    FAILS: %s\n", reading.error.c_str());
@@ -25,6 +26,7 @@ void Print(const Reading &reading) {
     else std::printf("    %d %s%s\n", reading.kind, reading.name.c_str(), reading.fields.c_str());
 }
 
+// Prints the clauses of one text, and the names in it that nothing has.
 int ReadOne(const std::string &text, bool isItem) {
     for (const Reading &reading : ReadText(text, isItem)) Print(reading);
     for (const std::string &name : UnknownNames(text)) std::printf("UNKNOWN NAME %s\n", name.c_str());
@@ -45,6 +47,7 @@ void ReportRow(const BaseProp &row, bool isItem, bool isAll, const Findings &kno
     }
 }
 
+// Reads the whole catalogue; 1 when what is not understood differs from what is known.
 int ReportAll(const Findings &known, bool isAll) {
     Findings found;
     for (const LuckyPropSymbol &row : Catalogue().symbols) ReportRow(row, false, isAll, known, found);

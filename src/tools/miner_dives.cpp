@@ -1,12 +1,11 @@
 // Plays dives into the mine and prints how deep they went: miner_dives [dives] [first seed] [skill 0 to 1].
 #include <algorithm>
 #include <cstdio>
-#include <cstdlib>
-#include <filesystem>
 #include <map>
 
 #include "engine/game.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
@@ -14,14 +13,20 @@
 #include "miner/player/MinerBag.h"
 #include "miner/player/Player.h"
 #include "miner/script/Digger.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell::Miner;
 using Maps = MapsController;
 
 namespace {
 
-constexpr double frameSeconds = 1.0 / 60;
+constexpr double FrameSeconds = 1.0 / 60, LongestDive = 1800, FirstMoveSeconds = 2;
+// A beginner's seconds between two moves, and how much quicker a practised player is.
+constexpr float ShortestPause = 0.35f, LongestPause = 0.85f, GainOfSkill = 0.2f;
+// A loss of so much health is a block on the head, a smaller one a blow.
+constexpr float HitCost = 10;
 
+// How one dive went.
 struct Dive {
     int level = 1, row = 0, blows = 0, hits = 0;
     // Found on the first level.
@@ -35,14 +40,14 @@ struct Dive {
 Dive Play(uint64_t seed, float skill) {
     Random::Seed(seed);
     Scenes::Load("MinerMain");
-    RunSeconds(2 * frameSeconds);
+    RunSeconds(2 * FrameSeconds);
     const Ref<Player> player = Player::Instance();
     Digger digger(skill);
     Dive dive;
     const double start = Time::Now();
-    double next = start + 2;
+    double next = start + FirstMoveSeconds;
     float health = player->health;
-    while (player->PlayerState != PlayerAnimationState::Died && Time::Now() < start + 1800) {
+    while (player->PlayerState != PlayerAnimationState::Died && Time::Now() < start + LongestDive) {
         const int level = Maps::CurrentLvId();
         if (level > dive.level) {
             dive.levels.emplace_back(player->health, Time::Now() - start);
@@ -50,13 +55,13 @@ Dive Play(uint64_t seed, float skill) {
             dive.row = 0;
         }
         if (level == 1) dive.firstTreasures = MinerBag::ItemCount();
-        dive.row = std::max(dive.row, std::min(player->Y, 99));
+        dive.row = std::max(dive.row, std::min(player->Y, Maps::H - 1));
         if (Time::Now() >= next) {
             RunToEnd(digger.Act());
-            next = Time::Now() + Random::Range(0.35f, 0.85f) - 0.2f * skill;
+            next = Time::Now() + Random::Range(ShortestPause, LongestPause) - GainOfSkill * skill;
         }
-        RunSeconds(frameSeconds);
-        if (player->health <= health - 10) ++dive.hits;
+        RunSeconds(FrameSeconds);
+        if (player->health <= health - HitCost) ++dive.hits;
         else if (player->health < health) ++dive.blows;
         health = player->health;
     }
@@ -64,41 +69,53 @@ Dive Play(uint64_t seed, float skill) {
     return dive;
 }
 
-// The value below which this share of all lies.
-template <class T> T Share(std::vector<T> values, double share) {
-    std::sort(values.begin(), values.end());
-    return values[size_t(share * double(values.size() - 1))];
+// Prints the line of a dive.
+void Print(int seed, const Dive &dive) {
+    std::printf("%4d  level %d row %2d  %4.0f s  %3d blows  %2d hits ", seed, dive.level, dive.row, dive.seconds,
+                dive.blows, dive.hits);
+    for (const auto &[health, at] : dive.levels) std::printf("  %.0f/%.0fs", double(health), at);
+    std::printf("\n");
+    std::fflush(stdout);
+}
+
+// Prints the values of a figure below which a tenth, half and nine tenths of the dives lie.
+void PrintShares(const char *name, int decimals, const std::vector<Dive> &dives, double (*figure)(const Dive &)) {
+    std::vector<double> values;
+    for (const Dive &dive : dives) values.push_back(figure(dive));
+    std::ranges::sort(values);
+    std::printf("%s:", name);
+    for (const double share : {0.1, 0.5, 0.9})
+        std::printf(" %.*f", decimals, values[size_t(share * double(values.size() - 1))]);
+    std::printf("\n");
+}
+
+// Prints how long and how deep the dives were, what they found, and how many reached each level.
+void PrintSummary(const std::vector<Dive> &dives) {
+    std::puts("a tenth, half and nine tenths of the dives lie below:");
+    PrintShares("seconds", 0, dives, [](const Dive &dive) { return dive.seconds; });
+    PrintShares("depth", 2, dives, [](const Dive &dive) { return dive.level + double(dive.row) / Maps::H; });
+    PrintShares("treasures of level 1", 0, dives, [](const Dive &dive) { return double(dive.firstTreasures); });
+    std::map<int, int> reached;
+    for (const Dive &dive : dives)
+        for (int level = 1; level <= dive.level; ++level) ++reached[level];
+    for (const auto &[level, times] : reached)
+        std::printf("level %2d reached by %d of %zu\n", level, times, dives.size());
 }
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const int dives = count > 1 ? std::atoi(arguments[1]) : 100;
-    const uint64_t first = count > 2 ? uint64_t(std::atoll(arguments[2])) : 1;
-    const float skill = count > 3 ? float(std::atof(arguments[3])) : 0;
-    std::string folder = (std::filesystem::temp_directory_path() / "dives-XXXXXX").string();
-    DataFolder::SetPath(mkdtemp(folder.data()));
-
-    std::vector<double> seconds, depth, treasures;
-    std::map<int, int> reached;
-    for (int i = 0; i < dives; ++i) {
-        const Dive dive = Play(first + uint64_t(i), skill);
-        seconds.push_back(dive.seconds);
-        treasures.push_back(dive.firstTreasures);
-        depth.push_back(dive.level + dive.row / 100.0);
-        for (int level = 1; level <= dive.level; ++level) ++reached[level];
-        std::printf("%4d  level %d row %2d  %4.0f s  %3d blows  %2d hits ", i + int(first), dive.level, dive.row,
-                    dive.seconds, dive.blows, dive.hits);
-        for (const auto &[health, at] : dive.levels) std::printf("  %.0f/%.0fs", double(health), at);
-        std::printf("\n");
-        std::fflush(stdout);
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "miner_dives [DIVES [FIRST SEED [SKILL from 0 to 1]]]");
+    const int diveCount = arguments.Number(0, 100);
+    const int firstSeed = arguments.Number(1, 1, 0);
+    const std::optional<float> skill = ParseNumber<float>(arguments.Word(2, "0"));
+    if (!skill || *skill < 0 || *skill > 1) arguments.Refuse();
+    DataFolder::UseTemporary();
+    std::vector<Dive> dives;
+    for (int seed = firstSeed; seed < firstSeed + diveCount; ++seed) {
+        dives.push_back(Play(uint64_t(seed), *skill));
+        Print(seed, dives.back());
     }
-    std::printf("seconds: %.0f %.0f %.0f (a tenth, half and nine tenths are shorter)\n", Share(seconds, 0.1),
-                Share(seconds, 0.5), Share(seconds, 0.9));
-    std::printf("depth:   %.2f %.2f %.2f\n", Share(depth, 0.1), Share(depth, 0.5), Share(depth, 0.9));
-    std::printf("treasures of level 1: %.0f %.0f %.0f\n", Share(treasures, 0.1), Share(treasures, 0.5),
-                Share(treasures, 0.9));
-    for (const auto &[level, times] : reached) std::printf("level %2d reached by %d of %d\n", level, times, dives);
-    std::filesystem::remove_all(DataFolder::Path());
+    PrintSummary(dives);
     return Log::Errors() ? 1 : 0;
 }

@@ -2,7 +2,6 @@
 // The last two are keys of HallThingAble. The plans are those of empire/script/Regent.cpp.
 #include <algorithm>
 #include <cstdio>
-#include <cstdlib>
 
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
@@ -12,6 +11,7 @@
 #include "engine/log.h"
 #include "engine/storage.h"
 #include "engine/time.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace ZurezaDeru;
@@ -47,21 +47,20 @@ bool Play(const ReignPlan &plan, int months, int land, int people) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const auto number = [&](int index, int otherwise) {
-        return count > index ? std::atoi(arguments[index]) : otherwise;
-    };
-    const std::string name = count > 1 ? arguments[1] : "all";
-    if (name != "all" && !ReignPlan::Named(name)) {
-        std::fprintf(stderr, "no plan is called %s\n", name.c_str());
-        return 2;
-    }
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "reign [PLAN|all [MONTHS [SEED [LAND [PEOPLE]]]]]");
+    const std::string name = arguments.Word(0, "all");
+    const int months = arguments.Number(1, 24);
+    const int seed = arguments.Number(2, 1, 0);
+    const int land = arguments.Number(3, Regent::UsualLand);
+    const int people = arguments.Number(4, Regent::UsualPeople);
+    if (name != "all" && !ReignPlan::Named(name)) arguments.Refuse();
     DataFolder::UseTemporary();
     bool isSound = true;
     for (const ReignPlan &plan : ReignPlan::All()) {
         if (name != "all" && name != plan.name) continue;
-        Random::Seed(uint64_t(number(3, 1)));
-        isSound &= Play(plan, number(2, 24), number(4, Regent::UsualLand), number(5, Regent::UsualPeople));
+        Random::Seed(uint64_t(seed));
+        isSound &= Play(plan, months, land, people);
     }
     return isSound && !Log::Errors() ? 0 : 1;
 }

@@ -19,6 +19,7 @@ show_installing() {
   done
 }
 
+# Installs those of Debian's packages that are missing.
 install_packages() {
   local present missing="" name sudo=""
   present=" $(dpkg-query -W -f='${db:Status-Status}:${Package} ' $packages 2>/dev/null || true)"
@@ -40,6 +41,7 @@ install_packages() {
   fi
 }
 
+# Installs the icon packages, unless they are newer than their lock file.
 install_icons() {
   [ node_modules/.package-lock.json -nt package-lock.json ] && return
   echo "installing the icon packages"

@@ -2,11 +2,11 @@
 #include <cstdio>
 
 #include "engine/database.h"
-#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "minigames/sheep/CarefulPlayer.h"
 #include "minigames/sheep/Faces.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell::DidodIv;
 
@@ -22,13 +22,10 @@ int Wins(const std::vector<CardSpot> &cards, int deals) {
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const int deals = count > 1 ? ParseNumber<int>(arguments[1]).value_or(0) : 1000;
-    if (deals <= 0) {
-        std::fputs("sheep_wins [deals] [seed]\n", stderr);
-        return 2;
-    }
-    Random::Seed(count > 2 ? ParseNumber<uint64_t>(arguments[2]).value_or(1) : 1);
+int main(int count, char **words) {
+    const Arguments arguments(count, words, "sheep_wins [DEALS [SEED]]");
+    const int deals = arguments.Number(0, 1000);
+    Random::Seed(uint64_t(arguments.Number(1, 1, 0)));
     Database db(":memory:");
     db.RunAlone("ATTACH ? AS shipped", {Resources::BuildPath("game.db")});
     std::puts("level\tshape\tlayers\tcards\twon");
