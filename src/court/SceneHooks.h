@@ -33,7 +33,7 @@ struct ActorHooks {
     Hook<void(const std::optional<HallNote> &)> sendMessenger;
     // Whether a messenger has yet to present a memorial of this kind.
     Hook<bool(EventType)> isMessengerWaiting;
-    // Draws a vacant office that no unread recommendation names, or `Empty`. Unfilled, the seats' table is asked.
+    // Draws a vacant office that no unread recommendation names, or `Empty`.
     Hook<BlockOfficerType()> drawVacantOffice;
     // Forgets the crowds that were on their way, for a new empire.
     Hook<void()> forgetCrowds;

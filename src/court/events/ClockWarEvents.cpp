@@ -15,7 +15,6 @@
 #include "empire/records/EmpCity.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallMessage.h"
-#include "empire/records/HallOfficerTask.h"
 #include "empire/records/Narration.h"
 #include "empire/records/RecordTypes.h"
 #include "empire/records/TaskHelper.h"
@@ -46,12 +45,7 @@ void OnSoldierProgress() {
     ProcessRecorder::Clean();
     Narrate("准备招兵买马！");
     LogicOfficerController::UseingOfficer(BlockOfficerType::GongTaiWei);
-    const auto founding =
-        HallOfficerTask::GetTask(BlockOfficerType::GongTaiWei, OfficerTaskType::GongTaiweiTaskFoundArmy);
-    if (founding && founding->status < 0) {
-        NarrateOrder("发现没有建立完善的军规制度！");
-        TaskPolicySoldierHelper::FoundArmy(true, true);
-    }
+    TaskPolicySoldierHelper::FoundMissingArmy();
     ShowNarrationFiltered();
 }
 

@@ -2,7 +2,6 @@
 
 #include <cmath>
 #include <string_view>
-#include <vector>
 
 #include "court/SceneHooks.h"
 #include "court/events/ChatCatalogues.h"
@@ -13,11 +12,9 @@
 #include "empire/records/HallHistory.h"
 #include "empire/records/HallOfficerBag.h"
 #include "empire/records/HallOfficerHistory.h"
-#include "empire/records/HallPlace.h"
 #include "empire/records/OfficerTypes.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
-#include "engine/time.h"
 #include "foundation/ui/ToastEx.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::OfficerNotesHelper {
@@ -83,13 +80,7 @@ HallNote GetRumor(const HallOfficer *officer) { return OfficerRumorHelper.Get(of
 
 std::optional<HallNote> GetBodyguardNote(const std::string &key) { return OfficerBodyguardHelper::Get(key); }
 
-BlockOfficerType GetEmptyOfficer() {
-    if (actorHooks.drawVacantOffice.IsFilled()) return actorHooks.drawVacantOffice();
-    std::vector<HallPlace> seats = HallPlace::GetEmptyPlaces();
-    for (const HallNote &note : HallNote::GetAppointedOfficerNotes())
-        std::erase_if(seats, [&note](const HallPlace &seat) { return seat.officer_type == note.officer_target; });
-    return seats.empty() ? BlockOfficerType::Empty : Random::Pick(seats).officer_type;
-}
+BlockOfficerType GetEmptyOfficer() { return actorHooks.drawVacantOffice(); }
 
 void _FinishedNote(const HallNote &note, float corr) {
     const float gold = std::abs(note.gold), food = std::abs(note.food);

@@ -35,15 +35,6 @@ std::optional<HallOfficerTask> ArmyDuty() {
     return HallOfficerTask::GetTask(Commandant, OfficerTaskType::GongTaiweiTaskFoundArmy);
 }
 
-// Founds the army if that has not been done; false when there is one already.
-bool FoundMissingArmy() {
-    const auto duty = ArmyDuty();
-    if (!duty || duty->status >= 0) return false;
-    NarrateOrder("发现没有建立完善的军规制度！");
-    TaskPolicySoldierHelper::FoundArmy(true, true);
-    return true;
-}
-
 // Asks for gold and grain in a line, and pays them.
 void AskAndPay(std::string_view line, FinanceType type, BlockOfficerType office, float gold, float food) {
     Narrate(Format(line, Utils::FamatNumber0(gold), Utils::FamatNumber0(food)));
@@ -120,6 +111,14 @@ int TaskPolicySoldierHelper::PolicySoldierToFarmer() {
     EmpResourceUseHelper::ReduceSoldier(float(men), "士兵领取了一大批创业金开心的转业回乡了");
     Narrate(Format("完成{0}士兵转业,减轻了国家负担", men));
     return 1;
+}
+
+bool TaskPolicySoldierHelper::FoundMissingArmy() {
+    const auto duty = ArmyDuty();
+    if (!duty || duty->status >= 0) return false;
+    NarrateOrder("发现没有建立完善的军规制度！");
+    FoundArmy(true, true);
+    return true;
 }
 
 void TaskPolicySoldierHelper::RaiseSoldiers() {

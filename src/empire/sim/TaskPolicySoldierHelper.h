@@ -9,6 +9,8 @@ namespace TaskPolicySoldierHelper {
 int FoundArmy(bool isUseGold, bool isSoldierGrow);
 // Recruits soldiers, and founds the army first where there is none.
 int PolicyFarmerToSoldier();
+// Founds the army if that has not been done; false when there is one already.
+bool FoundMissingArmy();
 // Founds the army with its first soldiers, or recruits for the one that there is.
 void RaiseSoldiers();
 // Founds the palace guard.

@@ -2,14 +2,10 @@
 
 #include "app/menus/Menus.h"
 #include "court/events/Answering.h"
-#include "court/events/DisasterHelper.h"
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/Measures.h"
-#include "data/player/ProcessRecorder.h"
-#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/army/DefenceWeapon.h"
-#include "empire/sim/TaskPolicyWorshipHelper.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -46,21 +42,13 @@ void EmpireResourceEmptyController::OnWeaponTrade() {
 }
 
 void EmpireResourceEmptyController::OnWorship() {
-    ProcessRecorder::Clean();
-    TaskPolicyWorshipHelper::WorshipSystem();
-    ShowNarration();
+    Measures::Worship();
     Measures::BackToTasks();
     OnClose();
 }
 
 void EmpireResourceEmptyController::OnRelief() {
-    ProcessRecorder::Clean();
-    if (EmpResource::FoodRealValue() < Measures::ReliefGrain) {
-        Menus::Do("DebitInfosAskController");
-        return;
-    }
-    DisasterHelper::OnReliefPeoplePerform();
-    ShowNarration();
+    if (!Measures::RelieveOrBorrow()) return;
     Measures::BackToTasks();
     OnClose();
 }

@@ -2,6 +2,7 @@
 
 #include "app/menus/Menus.h"
 #include "court/events/Answering.h"
+#include "court/events/DisasterHelper.h"
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResource.h"
 #include "empire/records/HallDebit.h"
@@ -9,10 +10,16 @@
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/PolicyCourse.h"
 #include "empire/sim/TaskPolicyHelper.h"
+#include "empire/sim/TaskPolicyWorshipHelper.h"
 #include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
+
+namespace {
+// The grain of a loan, and the least that the treasury must hold for a relief.
+constexpr float ReliefGrain = 100'000;
+}  // namespace
 
 void Measures::WaterSystem() {
     ProcessRecorder::Clean();
@@ -43,6 +50,20 @@ void Measures::GrainLoan() {
     LogicFinanceController::AddFoodStore(ReliefGrain);
     NarrateOrder(Format("已赈灾{0}粮草", ReliefGrain));
     ShowNarrationFiltered();
+}
+
+void Measures::Worship() {
+    ProcessRecorder::Clean();
+    TaskPolicyWorshipHelper::WorshipSystem();
+    ShowNarration();
+}
+
+bool Measures::RelieveOrBorrow() {
+    ProcessRecorder::Clean();
+    const bool isStocked = EmpResource::FoodRealValue() >= ReliefGrain;
+    if (isStocked) DisasterHelper::OnReliefPeoplePerform();
+    else Menus::Do("DebitInfosAskController");
+    return isStocked;
 }
 
 void Measures::BackToTasks() {

@@ -16,11 +16,12 @@ void Expand();
 void Policy(OfficerTaskType policy);
 // Fills the people's store with grain, which is borrowed when the treasury is short of it.
 void GrainLoan();
+// Holds the ancestor worship.
+void Worship();
+// Opens the granaries and gives true, or only proposes a loan when the treasury is short of grain.
+bool RelieveOrBorrow();
 // Opens the task board, below the narration that has just begun.
 void BackToTasks();
-
-// The grain of a loan or a relief.
-constexpr float ReliefGrain = 100'000;
 
 }  // namespace Measures
 

@@ -4,10 +4,9 @@
 #include <string>
 
 #include "court/events/Answering.h"
-#include "court/events/DisasterHelper.h"
 #include "court/hall/hud/UIController.h"
+#include "court/ui/crisis/Measures.h"
 #include "court/ui/kit/Stats.h"
-#include "court/ui/loans/DebitInfosAskController.h"
 #include "data/modes/CourtTypes.h"
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResource.h"
@@ -17,7 +16,6 @@
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicPopularFeelingController.h"
 #include "engine/format.h"
-#include "foundation/shots/Covered.h"
 #include "foundation/util/CallIfThere.h"
 #include "foundation/util/Utils.h"
 
@@ -58,14 +56,6 @@ void Grant(float food, float gold) {
 }
 
 }  // namespace
-
-bool ItemViewDisaster::RelieveOrBorrow() {
-    constexpr float LeastStock = 100'000;
-    const bool isStocked = EmpResource::FoodRealValue() >= LeastStock;
-    if (isStocked) DisasterHelper::OnReliefPeoplePerform();
-    else DebitInfosAskController::Get()->Show();
-    return isStocked;
-}
 
 void ItemViewDisaster::Show() { Show(HallDisaster::GetDisaster()); }
 
@@ -136,7 +126,7 @@ void ItemViewDisaster::OnDisasterBtn() {
 }
 
 void ItemViewDisaster::OnReliefPeople() {
-    if (RelieveOrBorrow()) Show();
+    if (Measures::RelieveOrBorrow()) Show();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -12,9 +12,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class ItemViewDisaster : public BaseItemView {
 public:
-    // Opens the granaries and gives true, or proposes a loan when the treasury is short of grain.
-    static bool RelieveOrBorrow();
-
     // Shows the oldest open request.
     void Show();
     // Shows a request, or that there is none.

@@ -1,6 +1,7 @@
 #include "court/ui/kit/Stats.h"
 
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/records/HallOfficer.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicLandController.h"
@@ -66,6 +67,12 @@ std::string Of(Line line) {
     const FinanceBalancePayment month = LogicFinanceController::FinanceBalance();
     return line == Line::GoldBalance ? Balance("黄金", month.gold_income, month.gold_pay, month.gold_result)
                                      : Balance("粮食", month.food_income, month.food_pay, month.food_result);
+}
+
+std::string Salary(float shi) {
+    const float grain = shi * HallOfficer::GrainPerShi;
+    return Format("俸禄\n{0}石/年\n<size=24>折合{1}/年（{2:N0}/日）</size>", shi, Utils::FamatNumber(grain),
+                  grain / DaysInYear);
 }
 
 std::string Percent(float share, int decimals) { return Format("{0:N" + std::to_string(decimals) + "}%", share * 100); }

@@ -30,6 +30,10 @@ enum class Line {
 
 // The text of a line as the empire stands now.
 std::string Of(Line line);
+// The days over which a yearly salary is spread.
+constexpr float DaysInYear = 365;
+// A yearly salary of so many 石, with its grain for a year and for a day.
+std::string Salary(float shi);
 // A share from 0 to 1 as "12.50%", or "13%" without decimals.
 std::string Percent(float share, int decimals = 2);
 // The part of a whole, and 0 where there is no whole.

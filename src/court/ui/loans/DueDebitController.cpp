@@ -1,9 +1,7 @@
 #include "court/ui/loans/DueDebitController.h"
 
 #include "app/menus/MainButton.h"
-#include "court/offices/Commandant.h"
 #include "data/modes/CourtTypes.h"
-#include "empire/records/HallOfficerTask.h"
 #include "empire/records/Narration.h"
 #include "empire/sim/LogicOfficerController.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
@@ -19,18 +17,11 @@ void DueDebitController::OnCourt() {
 }
 
 void DueDebitController::OnRecapture() {
-    constexpr auto Commandant = BlockOfficerType::GongTaiWei;
     Narrate("准备带兵收复城池！");
     Narrate("发现士兵数量不足！");
-    LogicOfficerController::UseingOfficer(Commandant);
+    LogicOfficerController::UseingOfficer(BlockOfficerType::GongTaiWei);
     Narrate("准备挑选精兵良将！");
-    const auto founding = HallOfficerTask::GetTask(Commandant, OfficerTaskType::GongTaiweiTaskFoundArmy);
-    if (founding && founding->status < 0) {
-        NarrateOrder("发现没有建立完善的军规制度！");
-        TaskPolicySoldierHelper::FoundArmy(true, true);
-    } else {
-        TaskPolicySoldierHelper::PolicyFarmerToSoldier();
-    }
+    TaskPolicySoldierHelper::RaiseSoldiers();
     OnClose();
 }
 

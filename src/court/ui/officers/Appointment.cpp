@@ -19,7 +19,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(Appointment, "ZurezaDeru.Appointment");
 
 void Appointment::Offer(BlockOfficerType office) {
-    constexpr float DaysInYear = 365;
     sub_type = office;
     const bool isHeld = HallOfficer::GetOfficer(office) != nullptr;
     workingObj->SetActive(isHeld);
@@ -33,8 +32,7 @@ void Appointment::Offer(BlockOfficerType office) {
     tx_title->text = texts.full_name;
     tx_info->text = texts.info;
     portrait->Show(office);
-    tx_foodValue->text = Format("俸禄\n{0}石/年\n<size=24>折合{1}/年（{2:N0}/日）</size>", seat->food,
-                                Utils::FamatNumber(YearsGrain()), YearsGrain() / DaysInYear);
+    tx_foodValue->text = Stats::Salary(seat->food);
     tx_goldValue->text = Format("<size=32>{0}金/</size>聘请", Utils::FamatNumber0(seat->gold));
 }
 

@@ -27,7 +27,7 @@ COMPONENT_NAMED(OfficerInfoController, "ZurezaDeru.OfficerInfoController");
 
 namespace {
 
-constexpr float DaysInYear = 365, FullTemper = 100;
+constexpr float FullTemper = 100;
 
 // Who brought an officer in, by his `flag`.
 constexpr std::string_view origins[] = {"皇帝雇佣", "丞相举荐亲属", "丞相举荐贤才", "自荐"};
@@ -72,9 +72,9 @@ void OfficerInfoController::Display() {
 
 void OfficerInfoController::DisplayPay(const HallOfficer &officer) {
     tx_foodValue->text = Format(isDoger ? "{0}石<size=28>({1:N0}/日)</size>" : "{0:N0}石<size=20>({1:N0}/日)</size>",
-                                officer.food, officer.food * HallOfficer::GrainPerShi / DaysInYear);
+                                officer.food, officer.food * HallOfficer::GrainPerShi / Stats::DaysInYear);
     tx_goldValue->text = Format(isDoger ? "{0}金<size=28>({1:N0}/日)</size>" : "{0:N0}金<size=20>({1:N0}/日)</size>",
-                                officer.gold, officer.gold / DaysInYear);
+                                officer.gold, officer.gold / Stats::DaysInYear);
 }
 
 void OfficerInfoController::DisplayTemper(const HallOfficer &officer) {

@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(ItemViewStock, "ZurezaDeru.ItemViewStock");
 COMPONENT_NAMED(ItemViewChallenge, "ZurezaDeru.ItemViewChallenge");
 COMPONENT_NAMED(ItemViewDefense, "ZurezaDeru.ItemViewDefense");
+COMPONENT_NAMED(MinerItemView, "ZurezaDeru.MinerItemView");
 
 void ItemViewStock::LoadData(BlockPropType type, int num) {
     icon->picture = IconResController::GetIcon(type);

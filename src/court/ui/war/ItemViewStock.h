@@ -1,4 +1,4 @@
-// An amount of something that is to be won.
+// An amount of a good, such as a prize.
 #pragma once
 
 #include "data/purse/BlockPropType.h"
@@ -20,5 +20,6 @@ public:
 
 class ItemViewChallenge : public ItemViewStock {};
 class ItemViewDefense : public ItemViewStock {};
+class MinerItemView : public ItemViewStock {};
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
