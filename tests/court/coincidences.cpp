@@ -3,6 +3,7 @@
 #include "court/hall/OfficersReportController.h"
 #include "court/script/StagedEmpire.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "empire/records/OfficerHelper.h"
 #include "engine/game.h"
 #include "engine/hand.h"
 #include "engine/internal/targets.h"
@@ -67,6 +68,20 @@ TEST_F(Coincidences, AFallUnderAnyDialogLeavesTheWayToANewEmpireFree) {
                 "wait for text:练兵备战 20"});
         EXPECT_EQ(Held(Kind::MainGold), 0);
         EXPECT_EQ(Count("HallOfficer"), 1);
+    }
+}
+
+TEST_F(Coincidences, AMinisterWhoIsDismissedOnHisWayOutDoesNotTakeHisSuccessorAlong) {
+    const auto faint = [] { actorHooks.faint(Who::GongTaiWei); };
+    const auto arrest = [] { actorHooks.dragAway(Who::GongTaiWei); };
+    for (const std::function<void()> &misfortune : std::vector<std::function<void()>>{faint, arrest}) {
+        Open();
+        RunSeconds(6);
+        misfortune();
+        Script({"tap block_place_GongTaiWei", "tap fire", "tap dismiss"});
+        OfficerHelper::AutoCreateOfficer(Who::GongTaiWei);
+        RunSeconds(22);
+        EXPECT_TRUE(HallOfficer::GetOfficer(Who::GongTaiWei));
     }
 }
 

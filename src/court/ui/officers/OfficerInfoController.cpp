@@ -2,10 +2,10 @@
 
 #include <vector>
 
-#include "court/SceneHooks.h"
 #include "court/events/Answering.h"
 #include "court/hall/OfficerResourceController.h"
 #include "court/hall/OfficersController.h"
+#include "court/hall/PlacesController.h"
 #include "court/ui/kit/Stats.h"
 #include "court/ui/officers/ItemViewOfficer.h"
 #include "court/ui/officers/OfficerBagsInfoController.h"
@@ -20,6 +20,7 @@
 #include "empire/sim/GameController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
+#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -116,7 +117,10 @@ void OfficerInfoController::OnFireNowGetWealth() {
 }
 
 void OfficerInfoController::Dismiss(const std::string &line) {
-    actorHooks.setStatus(office, OfficerStatus::Die);
+    // Not through his status, which is frozen once he faints or is arrested: his later death would cost his successor
+    // the office.
+    if (const Ref<BlockPlace> seat = PlacesController::GetBlockPlace(office))
+        CallIfThere(seat->officerBlock, &BaseOfficerBlock::Kill);
     HallHistory::Add(HistoryType::Fire, office, line);
     HallOfficerBag::Delete(office);
     HallPlace::Reset(office);
