@@ -85,6 +85,12 @@ TEST_F(Coincidences, AMinisterWhoIsDismissedOnHisWayOutDoesNotTakeHisSuccessorAl
     }
 }
 
+TEST_F(Coincidences, ATapOnATabDoesNotChangeTheRateThatIsBeingDecreed) {
+    Script({"tap tax", "tap less", "tap less", "tap \"set rate\"", "tap \"levy tab\"",
+            "wait for text:已完成税率设置！ 2"});
+    EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
+}
+
 // A button that pays, and the way to it.
 struct Purchase {
     Texts way;

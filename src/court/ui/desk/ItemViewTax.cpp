@@ -106,6 +106,7 @@ void ItemViewTax::OnSubtract() {
 
 void ItemViewTax::OnTax() {
     btnTaxObj->SetActive(false);
+    isProgressing = true;
     isOnTaxOnce = false;
     PlayAnimator("play", 1);
 }
@@ -118,6 +119,7 @@ void ItemViewTax::OnTaxOnce() {
 }
 
 void ItemViewTax::OnProgressFinshed() {
+    isProgressing = false;
     if (isOnTaxOnce) OnTaxOnceFinshed();
     else OnTaxFinshed();
     btnTaxObj->SetActive(true);
@@ -131,7 +133,6 @@ void ItemViewTax::OnTaxFinshed() {
 }
 
 void ItemViewTax::OnTaxOnceFinshed() {
-    isProgressing = false;
     ProcessRecorder::Clean();
     LogicFinanceController::GetTax(Levy, true);
     ProcessRecordsController::Get()->Show([](bool) {});

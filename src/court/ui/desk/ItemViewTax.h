@@ -15,7 +15,7 @@ public:
 
     // Shows the panel on a tab.
     void Show(int tab = 0);
-    // Changes to the rate (0) or the levy, unless a levy is running.
+    // Changes to the rate (0) or the levy, unless an order is running.
     void OnTab(int tab);
     // Writes the figures for the sliders as they stand.
     void Display();
