@@ -85,12 +85,12 @@ void RaisePowers() {
                          Sum(&HallThingAble::biz), Sum(&HallThingAble::ap));
 }
 
-// An amount with the last pick of its kind on top.
-float WithPick(float held, BlockPropType kind) {
-    float shown = held;
+// What the new empire will have of a kind. The wipe leaves it no land and no people but those of the picks.
+float Picked(BlockPropType kind) {
+    float amount = 0;
     for (const HallThingAble &thing : ChooseThingController::things)
-        if (thing.sub_type == kind) shown = held + thing.num;
-    return shown;
+        if (thing.sub_type == kind) amount += thing.num;
+    return amount;
 }
 
 // The names of the picks, each followed by a separator.
@@ -118,10 +118,8 @@ void ChooseThingController::Display() {
     ThingsNum = isAd ? PicksAfterVideo : PlainPicks;
     tip->text = isAd ? "任选以下五种资源" : "任选以下三种资源";
     tx_picked->text = Format("已选 {0}/{1}　{2}", ThinsNum(), ThingsNum, Names(" "));
-    tx_area->text = Format("面积：{0}平方公里",
-                           Utils::FamatNumber0(WithPick(EmpResourceHelper::LandValue(), BlockPropType::MainLand)));
-    tx_popul->text =
-        Format("人口：{0}", Utils::FamatNumber0(WithPick(EmpResourceHelper::PopulValue(), BlockPropType::MainPopul)));
+    tx_area->text = Format("面积：{0}平方公里", Utils::FamatNumber0(Picked(BlockPropType::MainLand)));
+    tx_popul->text = Format("人口：{0}", Utils::FamatNumber0(Picked(BlockPropType::MainPopul)));
 }
 
 bool ChooseThingController::IsPicked(const HallThingAble &thing) {

@@ -52,7 +52,7 @@ public:
     METHODS(OnClose, OnStartGame, OnEmpireInfo, OnAd)
 
 private:
-    // Shows the prompt, the picks, and land and people with them.
+    // Shows the prompt, the picks, and the land and people that they bring.
     void Display();
 
     bool isAd = false;
