@@ -33,8 +33,10 @@ public:
 
     Ref<Object> offices;
     Ref<ListView> list;
+    // The colours of a card that is picked, that is not, and that came as a resource.
+    Colour selected_color, default_color, disable_color;
 
-    MORE_FIELDS(BaseDialogController, offices, list)
+    MORE_FIELDS(BaseDialogController, offices, list, selected_color, default_color, disable_color)
     METHODS(OnClose, OnStartGame, OnSelectCategory)
 };
 

@@ -47,8 +47,10 @@ public:
     Ref<ListView> list;
     Ref<Text> tip, tx_area, tx_popul, tx_picked;
     Ref<Object> btnAdObj;
+    // The colour of a picked cell.
+    Colour background_color;
 
-    MORE_FIELDS(BaseDialogController, list, tip, tx_area, tx_popul, tx_picked, btnAdObj)
+    MORE_FIELDS(BaseDialogController, list, tip, tx_area, tx_popul, tx_picked, btnAdObj, background_color)
     METHODS(OnClose, OnStartGame, OnEmpireInfo, OnAd)
 
 private:

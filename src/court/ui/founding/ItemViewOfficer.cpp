@@ -48,14 +48,15 @@ void ItemViewOfficer::OnSelected() {
 }
 
 void ItemViewOfficer::ShowMark() {
-    const Ref<Image> background = Get<Image>();
-    if (subType == GongChengXiang && ChooseThingController::isOfficer) {
-        ChooseOfficerController::AddThing(subType);
-        background->colour = disable_color;
-    }
+    const bool isPreset = subType == GongChengXiang && ChooseThingController::isOfficer;
+    if (isPreset) ChooseOfficerController::AddThing(subType);
     const bool isSelected = ChooseOfficerController::IsPicked(subType);
     selectedObj->SetActive(isSelected);
+    const Ref<ChooseOfficerController> dialog = ChooseOfficerController::Current();
+    const Ref<Image> background = Get<Image>();
     background->picture = isSelected ? "row_selected" : "row";
+    if (isPreset) background->colour = dialog->disable_color;
+    else background->colour = isSelected ? dialog->selected_color : dialog->default_color;
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose

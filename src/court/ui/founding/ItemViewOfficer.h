@@ -21,9 +21,8 @@ public:
     Ref<OfficePortrait> portrait;
     Ref<Text> tx_title, tx_info;
     Ref<Object> selectedObj;
-    Colour disable_color;
 
-    MORE_FIELDS(BaseItemView, subType, portrait, tx_title, tx_info, selectedObj, disable_color)
+    MORE_FIELDS(BaseItemView, subType, portrait, tx_title, tx_info, selectedObj)
     METHODS(OnSelected)
 
 private:

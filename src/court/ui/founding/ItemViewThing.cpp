@@ -27,7 +27,10 @@ void ItemViewThing::OnSelected() {
 void ItemViewThing::ShowMark() {
     const bool isSelected = ChooseThingController::IsPicked(thing);
     selectedObj->SetActive(isSelected);
-    Get<Image>()->picture = isSelected ? "row_selected" : "row";
+    const Ref<Image> background = Get<Image>();
+    const Ref<ChooseThingController> dialog = ChooseThingController::Current();
+    background->picture = isSelected ? "row_selected" : "row";
+    background->colour = isSelected && dialog ? dialog->background_color : Palette::White;
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose
