@@ -63,6 +63,21 @@ TEST_F(HallCrowds, WithNothingToStealTheHungryFight) {
     EXPECT_TRUE(EmpResourceHelper::IsAsset()) << "the next empire's hungry steal again";
 }
 
+TEST_F(HallCrowds, InAThrongSomeNamesShowAndNoneCoversAnother) {
+    Open({});
+    Unguard();
+    BlockOfficerEmperor::Get()->InitHP(1e9f);
+    PeopleController::SendHunger(0, 40, 0);
+    RunSeconds(20);
+    std::vector<Vec2> names;
+    for (const Ref<Object> &root : Roots())
+        if (const auto person = root->Get<BlockNormalPeople>(); person && person->info->object->IsActive())
+            names.push_back(person->info->Position());
+    ASSERT_FALSE(names.empty());
+    for (size_t first = 0; first < names.size(); ++first)
+        for (size_t second = 0; second < first; ++second) EXPECT_GT(Distance(names[first], names[second]), 0.6f);
+}
+
 TEST_F(HallCrowds, GuardsBeatAFewRobbers) {
     Open({});
     PeopleController::SendHunger(0, 4, 3);

@@ -1,5 +1,9 @@
 #include "court/hall/PeopleController.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "court/hall/actors/BaseOfficerAction.h"
 #include "empire/sim/GameController.h"
 #include "engine/time.h"
 
@@ -11,11 +15,32 @@ namespace {
 
 constexpr int LastIndex = 600;
 constexpr float GuardsSight = 5;
+// How far apart two names have to be.
+constexpr Vec2 NameRoom{1.7f, 1};
 
 // The seconds between two who come in.
 float Gap() { return Random::Range(0.1f, 0.3f); }
 
 }  // namespace
+
+void PeopleController::FirstFrame() {
+    constexpr float NamingSeconds = 0.2f;
+    Run(SendHunger());
+    Every(NamingSeconds, NamingSeconds, [this] { ShowNames(); });
+}
+
+void PeopleController::ShowNames() const {
+    std::vector<Vec2> taken;
+    for (const Actor &person : listPeoples) {
+        const Vec2 place = person->info->Position();
+        const bool isFree =
+            place.y < BaseOfficerAction::ExitY && std::ranges::none_of(taken, [place](Vec2 other) {
+                return std::abs(other.x - place.x) < NameRoom.x && std::abs(other.y - place.y) < NameRoom.y;
+            });
+        person->info->SetActive(isFree);
+        if (isFree) taken.push_back(place);
+    }
+}
 
 void PeopleController::SendHunger(int hunger, int murder, int guarder) {
     hungerNum += hunger;

@@ -16,8 +16,8 @@ public:
     // With more people than this in the hall the others wait outside.
     static constexpr size_t Capacity = 300;
 
-    // Begins to let in those who are on their way.
-    void FirstFrame() override { Run(SendHunger()); }
+    // Begins to let in those who are on their way, and to show their names.
+    void FirstFrame() override;
     // Puts so many hungry people, robbers and soldiers on their way. They come also after a change of scene.
     static void SendHunger(int hunger, int murder, int guarder);
     // Forgets those who are on their way.
@@ -70,6 +70,8 @@ public:
 private:
     // Lets in one of each kind at a time, for ever.
     Routine SendHunger();
+    // Shows as many names as can be read: none that would touch an earlier one, and none outside the door.
+    void ShowNames() const;
     // Counts a person of a kind off and lets him in.
     void Admit(int &pending, const Ref<BlockNormalPeople> &person, bool steals, const std::string &why);
 

@@ -21,7 +21,7 @@ namespace {
 
 using enum PeopleStatus;
 
-constexpr float Size = 0.5f, SearchRange = 20, VictimDepth = -990;
+constexpr float Size = 0.5f, SearchRange = 20, VictimDepth = -990, NameHeight = 0.95f;
 // Thieves run straight down until they have passed the throne.
 constexpr float PastThroneY = -7;
 // At this hunger, in per cent, the hungry go home.
@@ -62,10 +62,8 @@ void BlockNormalPeople::OnSteal(bool steals, const Actor &targetObj, const Actor
 void BlockNormalPeople::StandApart() {
     const Vec2 offset{Random::Range(-0.55f, 0.55f), Random::Range(-0.35f, 0.35f)};
     root->SetLocalPosition({offset, root->LocalPosition().z});
-    info->object->SetLocalPosition(offset + Vec2{0, Random::Range(0.8f, 1.f)});
-    // In a throng the names would cover one another.
-    constexpr int Throng = 12, NamedOneIn = 8;
-    info->SetActive(PeopleController::TotalMobNum() <= Throng || index % NamedOneIn == 0);
+    info->object->SetLocalPosition(offset + Vec2{0, NameHeight});
+    info->SetActive(false);
 }
 
 void BlockNormalPeople::Hold(bool basket) {
