@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <ctime>
 #include <map>
+#include <vector>
 
 #include "app/menus/Menus.h"
 #include "court/SceneHooks.h"
@@ -66,27 +67,36 @@ void HallWithCrowd(benchmark::State &state) {
 }
 BENCHMARK(HallWithCrowd)->Arg(60)->Arg(300)->Unit(benchmark::kMicrosecond)->Iterations(1800);
 
-// The least processor time of several tries.
-double Fastest(const std::function<void()> &open, const std::function<void()> &close) {
-    double best = 1e9;
-    for (int run = 0; run < 9; ++run) {
-        const std::clock_t start = std::clock();
-        open();
-        DrawFrame();
-        best = std::min(best, double(std::clock() - start));
-        close();
-    }
-    return best;
+// The processor time of opening something and drawing it.
+double TimeOf(const std::function<void()> &open) {
+    const std::clock_t start = std::clock();
+    open();
+    DrawFrame();
+    const double time = double(std::clock() - start);
+    BaseDialogController::OnExitDialog();
+    return time;
 }
 
-// How long the hall takes to open, and each of its lists that exists.
+// The median time of several tries, each counted in openings of the settings, which show nothing that grows. On a busy
+// machine the processor's speed changes by a factor of two between the first year and the last, and this cancels that.
+double RelativeTime(const std::function<void()> &open) {
+    std::vector<double> times(21);
+    for (double &time : times) {
+        const double own = TimeOf(open);
+        time = own / TimeOf([] { Menus::Do("SettingController"); });
+    }
+    std::ranges::sort(times);
+    return times[times.size() / 2];
+}
+
+// How long the hall takes to open, and each of its lists.
 std::map<std::string, double> OpeningTimes() {
     std::map<std::string, double> times;
-    times["hall"] = Fastest([] { World::Get().Enter("ZurezaDeru"); }, [] {});
+    times["hall"] = RelativeTime([] { World::Get().Enter("ZurezaDeru"); });
     for (const char *list : {"EmperorServiceController.ShowNotes", "HistoryInfoController",
                              "FinanceRecordInfoController", "MessagesController", "TaskInfoController",
                              "DebitInfosController", "CitysController", "PolicyInfoController", "WorkController"})
-        if (Menus::Has(list)) times[list] = Fastest([list] { Menus::Do(list); }, BaseDialogController::OnExitDialog);
+        times[list] = RelativeTime([list] { Menus::Do(list); });
     World::Get().Clear();
     return times;
 }
