@@ -19,7 +19,9 @@
 #include "empire/records/HallPlace.h"
 #include "empire/records/OfficerOrder.h"
 #include "engine/game.h"
+#include "engine/input.h"
 #include "foundation/ui/ProcessRecordsController.h"
+#include "foundation/util/AppConstant.h"
 
 namespace {
 
@@ -95,6 +97,15 @@ protected:
         Enter("ZurezaDeru");
     }
 };
+
+TEST_F(Dialogs, TheSettingsOpenTheirTwoPages) {
+    Script("open_dialog SettingController");
+    Script("tap agreement");
+    EXPECT_EQ(Input::OpenedPage(), AppConstant::UserAgreement());
+    Script("tap privacy");
+    EXPECT_EQ(Input::OpenedPage(), AppConstant::PrivacyPolicy());
+    EXPECT_NE(Input::OpenedPage(), AppConstant::UserAgreement());
+}
 
 TEST_F(Dialogs, AMemorialNamesItsStakes) {
     const auto stakes = [](const std::function<void(HallNote &)> &write) {

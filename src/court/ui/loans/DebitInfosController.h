@@ -17,7 +17,7 @@ public:
     void Show() override;
     // The same.
     void ShowPay() { Show(); }
-    // Opens it with only the lenders whose loan is due.
+    // Opens it without the lenders whose loan is still running.
     void ShowDue();
     // Lists the offers with one of them unfolded, or with -1 none.
     void GetDebitsData(int id);
