@@ -196,9 +196,10 @@ TEST_F(MinerDive, TheGuideTeachesFiveGestures) {
     Dig("...R.... ========", {0, 1});
     const Ref<Object> made = Instantiate("MinerGuide");
     const Ref<Helper> guide = made->Get<Helper>();
-    RunSeconds(3.5);
+    RunSeconds(2.1);
+    ASSERT_TRUE(guide->arrow->IsActive());
     EXPECT_TRUE(Grid::IsBlock(Maps::KindAt(3, 1))) << "the first blows hit plain blocks";
-    EXPECT_EQ(guide->textObject->text, "向左滑动");
+    EXPECT_EQ(guide->textObject->text, "向左滑动") << "the bubble never shows without its words";
 
     using enum PlayerController::PlayerControlType;
     const auto make = [](PlayerController::PlayerControlType gesture) {

@@ -42,10 +42,6 @@ void Mirror(const Ref<Object> &object) {
 void Helper::FirstFrame() {
     ClearDiamonds();
     After(2, [this] { Appear(); });
-    After(3, [this] {
-        // A quick pupil is already further, here and below.
-        if (textObject && helperControlStep == LearnSwipeLeft) textObject->text = "向左滑动";
-    });
 }
 
 void Helper::ClearDiamonds() {
@@ -61,6 +57,7 @@ void Helper::ClearDiamonds() {
 void Helper::Appear() {
     Show(arrow, true);
     if (sr) Tweens::ColourTo(sr->object, Palette::White.WithAlpha(0.667f), 2);
+    // A quick pupil is already further, here and wherever a lesson is set up later.
     if (helperControlStep == LearnSwipeLeft) MoveHand(-2);
     if (spriteArrow) Tweens::Alpha(spriteArrow, 0.667f, 0.2f).Ease(Ease::InOutExpo).Loops(-1, true);
 }
