@@ -46,6 +46,15 @@ TEST_F(WordPuzzles, TwoPhrasesKeepTheirOrderAndWideOnesTheirRow) {
     EXPECT_EQ(places["山"], Vec2(0, 1));
 }
 
+TEST_F(WordPuzzles, ASentenceIsJudgedAsItWasDealtThoughADownloadComesLate) {
+    Enter("SentenceMain");
+    Sentence::SentenceLevel late = *Sentence::SentenceLevel::CurrentLevel();
+    late.answer = "黄河入海流";
+    Play("sentence right");
+    Sentence::SentenceLevel::Add({late});
+    Play("wait for text:组合成功！ 1.1");
+}
+
 TEST_F(WordPuzzles, TwoFingersOnNextMoveOnByOneLevel) {
     Enter("DifferenceMain");
     RunSeconds(0.5);

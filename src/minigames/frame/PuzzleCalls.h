@@ -33,8 +33,6 @@ template <class Reply> void Ask(const std::string &api, const HttpFields &own, A
     Post(api, own, [answered = std::move(answered)](const std::string &text) {
         Reply reply;
         const bool isJson = Json::Read(text, reply);
-        // Only for its effect: a session that the server no longer knows is forgotten.
-        BaseHttpHelper::Refusal(text, reply, isJson);
         answered(isJson && !BaseHttpHelper::IsNothing(text) ? &reply : nullptr);
     });
 }

@@ -94,7 +94,8 @@ void GameController::Place(Ref<BlockPhrase> block, float x, float row) {
 
 void GameController::Judge() {
     if (UIController::PhraseCount() > 0) return;
-    const bool isRight = UIController::TextValue() == SentenceLevel::CurrentLevel()->answer;
+    // The row that was dealt: a late download may have changed the one in the table.
+    const bool isRight = UIController::TextValue() == _currentLevel->answer;
     SetStatus(isRight ? GameStatus::GameoverSuccessed : GameStatus::GameoverFailed);
 }
 
