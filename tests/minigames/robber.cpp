@@ -50,6 +50,12 @@ TEST_F(Robber, ThePropsAreSelectedButNotSpent) {
     EXPECT_FLOAT_EQ(EmpResource::Get(BlockPropType::WeaponBomb)->num, 3.7f);
 }
 
+TEST_F(Robber, ASecondVisitShowsThePurseAsItIsNow) {
+    DBController::DB().Execute("UPDATE EmpResource SET num = 12 WHERE prop_type = ?", BlockPropType::WeaponBomb);
+    Enter("CatcherMain");
+    EXPECT_EQ(Find("bombs")->GetBelow<Text>()->text, "12");
+}
+
 TEST_F(Robber, ADeveloperBuildsRetypesAndWritesABoard) {
     EXPECT_FALSE(UIController::Get()->editButtonObjs->IsActive());
     const int cells = UIController::PhraseCount();

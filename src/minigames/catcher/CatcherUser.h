@@ -18,7 +18,7 @@ public:
     // The row as the table has it, past the cache.
     static std::optional<CatcherUser> GetCatcherUser() { return FirstRow(); }
 
-    // ---- Amounts as they were when they were first asked for; 0 without a row in the purse
+    // ---- Amounts as they were last read; 0 without a row in the purse
     static float SoldierValue() { return Amount(BlockPropType::PeopleSoldier); }
     static float BombValue() { return Amount(BlockPropType::WeaponBomb); }
     static float LightningValue() { return Amount(BlockPropType::NaturePowerLightning); }

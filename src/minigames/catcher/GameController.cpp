@@ -10,6 +10,11 @@ namespace Orvane::Game::Lumbrell::Catcher {
 
 COMPONENT_NAMED(GameController, "Catcher.GameController");
 
+void GameController::Created() {
+    PuzzleGame::Created();
+    CatcherUser::LoadData();
+}
+
 void GameController::FirstFrame() {
     BeginPlaying();
     MapController::Init(Board);

@@ -26,6 +26,8 @@ public:
                                               "#";
 
     GameController() : PuzzleGame({.gameType = GameSceneType::Catcher}) {}
+    // Also reads the props anew: other modes spend and earn them.
+    void Created() override;
     void FirstFrame() override;
     // Lays ten by ten normal cells that belong to no board, to look at.
     void Init();
