@@ -2,10 +2,21 @@
 
 #include "foundation/ui/Toast.h"
 #include "minigames/catcher/MapController.h"
+#include "minigames/catcher/UIController.h"
 
 namespace Orvane::Game::Lumbrell::Catcher {
 
 COMPONENT_NAMED(BlockRobber, "Catcher.BlockRobber");
+
+namespace {
+
+// Says how the game has ended: in a toast, and in the line of advice, which stays.
+void TellEnd(const std::string &toast, const std::string &advice) {
+    Toast::Show(toast, 2);
+    UIController::Info(advice);
+}
+
+}  // namespace
 
 void BlockRobber::Pathfinding() {
     const bool needsWay = paths.empty() ? !mapNode->isBorder : paths.front()->isWall;
@@ -14,8 +25,8 @@ void BlockRobber::Pathfinding() {
 }
 
 void BlockRobber::PlayerMoveing() {
-    if (mapNode->isBorder) return Toast::Show("拦截失败！", 2);
-    if (paths.empty()) return Toast::Show("成功！", 2);
+    if (mapNode->isBorder) return TellEnd("拦截失败！", "大盗逃走了，点「再来一局」再试");
+    if (paths.empty()) return TellEnd("成功！", "插翅难飞，大盗落网了！");
     StandOn(*paths.front());
     paths.erase(paths.begin());
 }
