@@ -6,12 +6,13 @@
 namespace Orvane::Game::Lumbrell::Puzzles {
 
 bool HasLevelAfter(std::string_view levelTable, int lv) {
-    if (DBController::DB().Int("SELECT count(*) FROM " + Database::Quoted(levelTable) + " WHERE lv = ?", lv + 1) > 0)
-        return true;
+    return DBController::DB().Int("SELECT count(*) FROM " + Database::Quoted(levelTable) + " WHERE lv = ?", lv + 1) > 0;
+}
+
+void SayLevelIsLast() {
     // Whoever moves the player on also loads a scene, which would take a toast of this frame with it.
     constexpr float AfterSceneChange = 0.2f;
     Timer::Schedule(AfterSceneChange, [] { Toast::Show("已经是最后一关了！", 2); });
-    return false;
 }
 
 }  // namespace Orvane::Game::Lumbrell::Puzzles

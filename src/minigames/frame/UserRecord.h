@@ -12,8 +12,10 @@
 
 namespace Orvane::Game::Lumbrell::Puzzles {
 
-// Whether a level follows this one in a table. When none does, a toast of the next scene says so.
+// Whether a level follows this one in a table.
 bool HasLevelAfter(std::string_view levelTable, int lv);
+// Lets a toast of the next scene say that no level follows.
+void SayLevelIsLast();
 
 // `User` adds its key, its own columns and the names of its `Table` and its `LevelTable`.
 template <class User> class UserRecord : public BaseModel {
@@ -47,6 +49,7 @@ public:
     static void OnSuccessedUpgrade() {
         User &user = Data();
         if (HasLevelAfter(User::LevelTable, user.lv)) ++user.lv;
+        else SayLevelIsLast();
         user.best_lv = std::max(user.best_lv, user.lv);
         Update();
     }
