@@ -184,6 +184,21 @@ TEST_F(SheepEditor, NudgesReachWhatTheTogglesSay) {
     }
 }
 
+TEST_F(SheepEditor, LargeLayersLeaveTheirTabsTheirNeighboursAndTheTrayFree) {
+    EditorMapController::OnCreate(2, 12, 10);
+    RunSeconds(1);
+    for (const Ref<EditorBlockCardContainer> &layer : EditorMapController::Get()->cardContainers) {
+        RunToEnd(Hand::TapWorld(layer->tf_nav->Position()));
+        RunFrames(1);
+        EXPECT_EQ(EditorMapController::Get()->selectedContainer, layer);
+    }
+    const float trayHeight = SlotContainerController::Get()->Position().y;
+    for (const Ref<BlockCard> &card : EditorMapController::Get()->blockCards) {
+        EXPECT_EQ(Physics::Pick(card->Position()).front()->object, card->object);
+        EXPECT_GT(card->Position().y, trayHeight + 1);
+    }
+}
+
 TEST_F(SheepEditor, WheelAndPinchZoom) {
     EditorMapController::OnCreate(2, 3, 3);
     RunSeconds(1);

@@ -4,11 +4,20 @@
 #include "foundation/ui/Toast.h"
 #include "foundation/util/Utils.h"
 #include "minigames/frame/PieceLook.h"
+#include "minigames/sheep/GameController.h"
 #include "minigames/sheep/editor/EditorMapController.h"
 
 namespace Orvane::Game::Lumbrell::DidodIv {
 
 COMPONENT_NAMED(EditorBlockCardContainer, "DidodIv.EditorBlockCardContainer");
+
+Area EditorBlockCardContainer::RoomFor(int rows, int cols) {
+    const auto half = [](int cells, float usual) { return float(cells) > 2 * usual ? float(cells + 1) / 2 : usual; };
+    const Vec2 corner{half(cols, BoardWindow.right), half(rows, BoardWindow.top)};
+    return {-corner.x, -corner.y, corner.x, corner.y};
+}
+
+void EditorBlockCardContainer::LateFrame() { tf_nav->SetActive(GameController::Status() == GameStatus::EditMode); }
 
 void EditorBlockCardContainer::Display(int number, int rows, int cols, bool isCreateEmptyCard) {
     SetUp(number, rows, cols);
@@ -21,8 +30,8 @@ void EditorBlockCardContainer::Display(int number, int rows, int cols, bool isCr
 void EditorBlockCardContainer::Display(int delay) { Puzzles::PopIn(object, delay); }
 
 void EditorBlockCardContainer::ShowTabAndBoard() {
-    constexpr Vec2 TabOrigin{-3, 5}, TabStep{0.5f, 0}, Margin{0.4f, 0.4f};
-    const Vec2 tab = TabOrigin + TabStep * float(layerIndex);
+    constexpr Vec2 TabFromTop{-3, 0.5f}, TabStep{0.5f, 0}, Margin{0.4f, 0.4f};
+    const Vec2 tab = Vec2{0, RoomFor(row, col).top} + TabFromTop + TabStep * float(layerIndex);
     tf_nav->SetLocalPosition(tab);
     box2d->SetOffset(tab);
     tm_layerInfo->text = layerInfo;

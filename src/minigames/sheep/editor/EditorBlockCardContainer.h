@@ -7,9 +7,12 @@ namespace Orvane::Game::Lumbrell::DidodIv {
 
 class EditorBlockCardContainer : public CardLayer {
 public:
-    // Unfolded layers stand so many cells apart.
-    static constexpr float Spacing = 8;
+    // The part of the world that a layer of this size takes, its tab aside: the board's window, or more for one that
+    // outgrows that. Unfolded layers stand one such width apart.
+    static Area RoomFor(int rows, int cols);
 
+    // Shows its tab only while the board is edited.
+    void LateFrame() override;
     // Becomes the layer with this number, full of cards or of empty cells.
     void Display(int number, int rows, int cols, bool isCreateEmptyCard);
     // Lets the whole layer pop in, so many tenths of a second from now.
@@ -44,7 +47,7 @@ public:
 
 private:
     // Where it stands when the layers are unfolded.
-    Vec3 UnfoldedPlace() const { return {float(layerIndex - 1) * Spacing, 0, 0}; }
+    Vec3 UnfoldedPlace() const { return {float(layerIndex - 1) * RoomFor(row, col).Width(), 0, 0}; }
     // Places and labels the tab, and sizes what lies under the cells.
     void ShowTabAndBoard();
 

@@ -4,11 +4,11 @@
 
 #include "engine/format.h"
 #include "engine/log.h"
-#include "minigames/frame/Stage.h"
 #include "minigames/sheep/GameController.h"
 #include "minigames/sheep/MapController.h"
 #include "minigames/sheep/SheepLevelHelper.h"
 #include "minigames/sheep/SheepResController.h"
+#include "minigames/sheep/SlotContainerController.h"
 #include "minigames/sheep/UIController.h"
 #include "minigames/sheep/editor/EditorUIController.h"
 #include "minigames/sheep/editor/GameEditorParamController.h"
@@ -60,11 +60,13 @@ void EditorMapController::Unfold() {
 }
 
 void EditorMapController::ShowPlaces(int first, int count) {
-    constexpr Area OnePlace{-4.2f, -6.4f, 4.2f, 5.5f};
-    Area shown = OnePlace;
-    shown.left += float(first - 1) * EditorBlockCardContainer::Spacing;
-    shown.right += float(first + count - 2) * EditorBlockCardContainer::Spacing;
-    Puzzles::Stage::Show(shown);
+    constexpr float TabHeight = 1, Margin = 0.2f;
+    Area shown = EditorBlockCardContainer::RoomFor(instance->rowNum, instance->columnNum);
+    const float width = shown.Width();
+    shown.left += float(first - 1) * width - Margin;
+    shown.right += float(first + count - 2) * width + Margin;
+    shown.top += TabHeight;
+    SlotContainerController::ShowUnder(shown);
 }
 
 bool EditorMapController::OnFoldLayer() {
