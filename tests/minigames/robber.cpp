@@ -1,6 +1,7 @@
 // The figures and the edit mode of the robber's scene.
 #include "data/purse/EmpResource.h"
 #include "engine/game.h"
+#include "foundation/assets/ResourcesController.h"
 #include "minigames/catcher/GameController.h"
 #include "minigames/catcher/MapController.h"
 #include "minigames/catcher/PlayerController.h"
@@ -110,6 +111,43 @@ TEST_F(Robber, FiguresFaceIgnoreRepeatsAndDie) {
     EXPECT_FLOAT_EQ(guard->progressBar->value, 0.6f);
     EXPECT_TRUE(guard->GetHurt(6, {}));
     EXPECT_FALSE(guard);
+}
+
+TEST_F(Robber, AFigureWalksToAPlaceAndThenTakesTheWalksPose) {
+    const Ref<BlockSoldier> guard = Find("guard")->Get<BlockSoldier>();
+    guard->PlayMoving({3, 9, DirectionType::Left});
+    RunSeconds(0.5);
+    EXPECT_EQ(guard->Status(), PeopleStatus::IdleRight);
+    RunSeconds(0.6);
+    EXPECT_FLOAT_EQ(guard->Position().x, 3);
+    EXPECT_NEAR(guard->Position().y, 9, 0.1f);
+    EXPECT_EQ(guard->Status(), PeopleStatus::WalkLeft);
+}
+
+TEST_F(Robber, ThePlayerFacesByItsAngleAndShowsHealthWhereItHasABar) {
+    const Ref<PlayerController> player = PlayerController::Get();
+    using enum DirectionType;
+    for (const auto &[angle, side] :
+         {std::pair{45.f, Right}, {90.f, Top}, {180.f, Left}, {270.f, Bottom}, {315.f, Right}}) {
+        player->angle = angle;
+        EXPECT_EQ(PlayerController::GetDirectionType(), side) << angle;
+    }
+    player->tx_info = NewObject("health")->Add<Label>();
+    PlayerController::DisplayProgressBar(0.5f);
+    EXPECT_EQ(player->tx_info->text, "");
+    player->progressBar = ResourcesController::GetProgressBar();
+    PlayerController::DisplayProgressBar(0.756f);
+    EXPECT_EQ(player->tx_info->text, "76%");
+}
+
+TEST_F(Robber, CellsToLookAtBelongToNoBoardAndMoveNobody) {
+    const int cells = UIController::PhraseCount();
+    GameController::Get()->Init();
+    RunFrames(1);
+    EXPECT_EQ(UIController::PhraseCount(), cells + 100);
+    EXPECT_EQ(Vec2(Find("3-5")->Position()), Vec2(3.5f, 5));
+    Find("3-5")->Get<BlockHexagon>()->OnClick();
+    EXPECT_EQ(Vec2(PlayerController::Player()->Position()), Vec2(5, 6));
 }
 
 }  // namespace Orvane::Game::Lumbrell::Catcher

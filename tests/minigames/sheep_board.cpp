@@ -6,9 +6,15 @@
 #include "foundation/assets/BombEffects.h"
 #include "minigames/sheep/GameController.h"
 #include "minigames/sheep/MapController.h"
+#include "minigames/sheep/SheepResController.h"
 #include "minigames/sheep/SlotContainerController.h"
 #include "minigames/sheep/deck/DeckController.h"
+#include "minigames/sheep/editor/BlockCardButton.h"
+#include "minigames/sheep/editor/BlockCardEditor.h"
+#include "minigames/sheep/editor/BlockCardView.h"
 #include "minigames/sheep/editor/EditorMapController.h"
+#include "minigames/sheep/editor/EditorUIColumnController.h"
+#include "minigames/sheep/editor/EditorUIController.h"
 #include "support/SceneTest.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -233,4 +239,48 @@ TEST_F(SheepEditor, ATryOutCoversAndIsNeverWon) {
     RunSeconds(1);
     EXPECT_EQ(cards[0]->status, BlockCardStatus::Inslot);
     EXPECT_EQ(GameController::Status(), GameStatus::EditPlaying);
+}
+
+TEST_F(SheepEditor, ARowButtonShowsItsPanelAndATapOnItHidesTheOthers) {
+    const Ref<BlockCardButton> button = SheepResController::GetCardBorderHor();
+    button->object->SetParent(Find("table"));
+    const Ref<EditorUIColumnController> panels = NewObject("panels")->Add<EditorUIColumnController>();
+    panels->editRowButtons = NewObject("rows");
+    EditorUIColumnController::SetEditColumnButtons(button);
+    EXPECT_FALSE(EditorMapController::Get()->selectedLayerButton) << "there is no column panel";
+    EditorUIColumnController::SetEditRowButtons(button);
+    EXPECT_EQ(EditorMapController::Get()->selectedLayerButton, button);
+    EditorUIColumnController::SetEditRowButtons({});
+    EXPECT_FALSE(panels->editRowButtons->IsActive());
+
+    EditorUIController::SetEditPlaceButtons(true);
+    RunToEnd(Hand::TapWorld(button->Position()));
+    RunFrames(1);
+    EXPECT_FALSE(EditorUIController::EditPlaceButtons());
+}
+
+TEST_F(SheepEditor, TheStampAndACardViewShowWhatTheyAreGiven) {
+    const Ref<BlockCardEditor> stamp = FindFirst<BlockCardEditor>();
+    stamp->Display(BlockCardType::Card3, "23541", 0, "Layer2", 5);
+    RunSeconds(0.5);
+    EXPECT_EQ(stamp->object->LocalPosition().xy(), Vec2(-0.3f, -0.4f));
+    EXPECT_EQ(stamp->object->LocalScale().x, 1);
+    EXPECT_EQ(stamp->sr_icon->picture, "sp_card3");
+
+    const Ref<BlockCardView> view = NewObject("view")->Add<BlockCardView>();
+    view->im_icon = EditorUIController::Get()->im_icon;
+    for (const auto &[kind, picture] : {std::pair{BlockCardType::Card16, "sp_card16"},
+                                        {BlockCardType::Editor, "sp_cardEditor"},
+                                        {BlockCardType::Empty, "sp_card1"}}) {
+        view->Display(kind, 1);
+        view->OnStart();
+        EXPECT_EQ(view->im_icon->picture, picture);
+        EXPECT_EQ(view->object->IsActive(), kind != BlockCardType::Empty);
+    }
+}
+
+TEST_F(SheepEditor, TheDialogGoesOnToPlayTheNextLevel) {
+    for (const char *line : {"tap parameters", "tap next", "wait for again 1", "wait 0.1", "expect text 第2关"})
+        RunToEnd(ScriptLine(line));
+    EXPECT_EQ(GameController::Status(), GameStatus::Playing);
 }

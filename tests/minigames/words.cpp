@@ -3,7 +3,9 @@
 #include "engine/internal/events.h"
 #include "minigames/difference/DifferenceLevel.h"
 #include "minigames/difference/wordPrefab.h"
+#include "minigames/frame/ModeButton.h"
 #include "minigames/sentence/GameController.h"
+#include "minigames/sentence/GameOverController.h"
 #include "minigames/xiehouyu/GameController.h"
 #include "minigames/xiehouyu/UIController.h"
 #include "support/SceneTest.h"
@@ -66,6 +68,52 @@ TEST_F(WordPuzzles, TwoFingersOnNextMoveOnByOneLevel) {
     for (const int finger : {0, 1}) Events::Release(finger, next);
     RunSeconds(0.5);
     EXPECT_EQ(Difference::DifferenceLevel::CurrentLevelId(), 2);
+}
+
+TEST_F(WordPuzzles, AReplayDropsTheResultThatWasDueAndDealsAnew) {
+    Enter("SentenceMain");
+    Play("sentence right");
+    Play("wait for text:组合成功！ 1.1");
+    Sentence::GameController::Replay();
+    RunSeconds(3);
+    Play("expect no text 下一关");
+    EXPECT_EQ(Sentence::UIController::PhraseCount(), 3);
+    Play("sentence right");
+    Play("wait for text:下一关 4");
+}
+
+TEST_F(WordPuzzles, TheResultSwitchesItsPanelsAndCountsOnlyMultiples) {
+    Enter("SentenceMain");
+    const Ref<Sentence::GameOverController> result = Sentence::GameOverController::Get();
+    result->Show(true);
+    result->IncreaseAnim(0, 9, Puzzles::IncreaseAnimType::gold, 1);
+    RunSeconds(1.1);
+    EXPECT_EQ(result->tx_mainTip->text, "白日依山尽");
+    result->IncreaseAnim(0, 4.9f, Puzzles::IncreaseAnimType::multiple, 1);
+    RunSeconds(1.1);
+    EXPECT_EQ(result->tx_mainTip->text, "膨胀了4倍 ");
+
+    result->DisplayFailed();
+    EXPECT_FALSE(result->contentMainObj->IsActive());
+    result->DisplayMain(false);
+    EXPECT_TRUE(result->contentMainObj->IsActive());
+    EXPECT_FALSE(result->contentSuccessObj->IsActive());
+}
+
+TEST_F(WordPuzzles, ABlockOfAnotherPuzzleJoinsItsPanelAndAModeButtonLeadsToTheSentences) {
+    Enter("XiehouyuMain");
+    const auto block = Xiehouyu::XiehouyuResController::GetBlockPhrase();
+    EXPECT_FLOAT_EQ(block->Display("一场空", 0), 1.88f);
+    RunFrames(1);
+    EXPECT_EQ(Xiehouyu::UIController::PhraseCount(), 1);
+    block->Tapped({});
+    EXPECT_EQ(Xiehouyu::UIController::PhraseCount(), 0);
+
+    Instantiate("RedButton", Find("Canvas"))->Add<Sentence::SentenceButton>();
+    RunFrames(1);
+    Play("tap RedButton");
+    RunSeconds(0.5);
+    Play("expect scene SentenceMain");
 }
 
 TEST_F(WordPuzzles, BrokenLevelsSaySo) {
