@@ -24,6 +24,7 @@ void UIController::LevelInfo() { Get()->tx_lv->text = Format("{0}", SentenceUser
 void UIController::SetAnswerLine(std::string text) {
     answerLine = std::move(text);
     tx_anwers->text = InVerses(answerLine);
+    placeholder->SetActive(answerLine.empty());
 }
 
 }  // namespace Orvane::Game::Lumbrell::Sentence

@@ -20,8 +20,10 @@ public:
     static void LevelInfo();
 
     Ref<Text> tx_anwers;
+    // Stands in the answer line while that is empty.
+    Ref<Object> placeholder;
 
-    MORE_FIELDS(PuzzleScreen, tx_anwers)
+    MORE_FIELDS(PuzzleScreen, tx_anwers, placeholder)
 
 private:
     // Keeps and shows the answer line.
