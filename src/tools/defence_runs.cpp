@@ -1,4 +1,5 @@
 // Lets scripted players fight the defence's levels: defence_runs [seeds] [first level] [last level] [player …].
+// The seeds are a count, or a range such as 101-120: levels that were tuned on some seeds are measured on others.
 //
 // The players are "quick" (a character every 2 seconds), "slow" (every 6) and "idle" (quick, but builds nothing). When
 // named, "winding" and "coiled" play too: quick players whose chains turn at random, or as tightly as they can. Each
@@ -39,6 +40,17 @@ struct Tally {
     double seconds = 0, health = 0;
 };
 
+// A run of seeds, both ends included.
+struct Seeds {
+    int first = 1, last = 20;
+};
+
+// Reads "20" or "101-120".
+Seeds ParseSeeds(std::string_view text) {
+    const std::vector<std::string> ends = Split(text, "-");
+    return {ends.size() > 1 ? ParseNumber<int>(ends.front()).value() : 1, ParseNumber<int>(ends.back()).value()};
+}
+
 // Fights one battle and counts it.
 void Fight(int level, int seed, Defender player, Tally &tally) {
     Random::Seed(uint64_t(level * 1000 + seed));
@@ -57,11 +69,12 @@ void Fight(int level, int seed, Defender player, Tally &tally) {
 }
 
 // Prints the line of a level.
-void PrintLevel(int level, int seeds, const std::vector<std::string> &players) {
+void PrintLevel(int level, Seeds range, const std::vector<std::string> &players) {
+    const int seeds = range.last - range.first + 1;
     std::printf("%2d", level);
     for (const std::string &name : players) {
         Tally tally;
-        for (int seed = 1; seed <= seeds; ++seed) Fight(level, seed, Players.at(name), tally);
+        for (int seed = range.first; seed <= range.last; ++seed) Fight(level, seed, Players.at(name), tally);
         std::printf("  %s %2d/%d %3.0f s %4.1f", name.c_str(), tally.wins, seeds, tally.seconds / seeds,
                     tally.health / seeds);
         if (tally.endless > 0) std::printf(" !%d", tally.endless);
@@ -78,7 +91,8 @@ int main(int count, char **arguments) {
     };
     std::vector<std::string> players(arguments + std::min(count, 4), arguments + count);
     if (players.empty()) players = {"quick", "slow", "idle"};
+    const Seeds seeds = count > 1 ? ParseSeeds(arguments[1]) : Seeds{};
     DataFolder::UseTemporary();
-    for (int level = number(2, 1); level <= number(3, 64); ++level) PrintLevel(level, number(1, 20), players);
+    for (int level = number(2, 1); level <= number(3, 64); ++level) PrintLevel(level, seeds, players);
     return Log::Errors() ? 1 : 0;
 }
