@@ -1,7 +1,6 @@
 #include "defence/battle/EnemysController.h"
 
 #include <algorithm>
-#include <set>
 
 #include "defence/battle/CampMapsController.h"
 #include "defence/battle/GameController.h"
@@ -50,7 +49,6 @@ Routine EnemysController::Release(SpawnList list, int wave_id, std::vector<Path>
     }
     co_await SecondsBeforeWave;
     SoliderController::SetSortingZCloseEnemy(FarthestDepth);
-    std::set<BlockPropType> named;
     while (!list.lists.empty()) {
         while (Guide::IsAnyShown()) co_await NextFrame{};
         const int index = Random::Range(0, int(list.lists.size()));
@@ -58,8 +56,6 @@ Routine EnemysController::Release(SpawnList list, int wave_id, std::vector<Path>
         list.lists.erase(list.lists.begin() + index);
         const Ref<BaseBlock> enemy = AttackersController::CreateEnemy(kind);
         if (!enemy) continue;
-        // The names of a whole column would cover each other, so only the first of a kind shows his.
-        enemy->info->SetActive(named.insert(kind).second);
         SendOff(enemy, index, wave_id, road);
         co_await PauseAfter(kind);
     }
