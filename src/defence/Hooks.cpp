@@ -1,14 +1,18 @@
 // What the folders below want of the defence and the challenge.
 #include "app/GameMaster.h"
 #include "app/menus/Menus.h"
+#include "app/start/LoginController.h"
 #include "data/ModeServices.h"
 #include "defence/board/BoardHud.h"
+#include "defence/board/Spoils.h"
 #include "defence/board/chain/IdiomsController.h"
 #include "defence/board/land/LandsResourcesController.h"
 #include "foundation/ModeHooks.h"
 #include "foundation/ui/ToastEx.h"
 
 namespace Orvane::Game::Lumbrell {
+
+FILL(LoginController::payUnclaimed, Defence::Spoils::PayUnclaimed);
 
 // ---- The board
 FILL(ModeServices::showTips, BoardHud::ShowTips);

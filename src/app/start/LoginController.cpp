@@ -38,6 +38,7 @@ void LoginController::AgreePolicyInfo(std::function<void(bool)> callback) {
 void LoginController::FirstFrame() {
     if (developerObj) developerObj->SetActive(AppConfig::IsDebug());
     Log::Guard("the player's row", [] { EmpUser::Data(); });
+    Log::Guard("an unclaimed reward", [] { payUnclaimed(); });
     selectImg->SetActive(EmpUserHelper::IsSelect());
     privacyPolicyController->SetActive(!EmpUser::IsAgreePolicyInfo());
     privacyPolicyController->callback = [self = Ref(this)](bool) {

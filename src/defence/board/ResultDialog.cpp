@@ -2,16 +2,17 @@
 
 #include "app/ads/AdHelper.h"
 #include "defence/CourtLink.h"
+#include "empire/Db.h"
 
 namespace Orvane::Game::Lumbrell {
 
 namespace {
 
-// Makes a payment unless one was made.
-void PayOnce(int &paid, int times, const std::function<void(int)> &pay) {
+// Pays a reward unless that was done.
+void PayOnce(int &paid, int times, const Defence::Spoils &spoils) {
     if (paid > 0) return;
     paid = times;
-    pay(times);
+    spoils.Pay(times);
 }
 
 }  // namespace
@@ -21,19 +22,22 @@ void ResultDialog::Show(bool success) {
     isSuccess = success;
     paid = std::make_shared<int>(0);
     Display();
+    spoils = Reward();
+    if (contentSuccessObj->IsActiveSelf()) Db().Insert(spoils);
 }
 
 void ResultDialog::OnHome() { Defence::GoHome(); }
 
 void ResultDialog::Receive(int times) {
-    PayOnce(*paid, times, Reward());
+    PayOnce(*paid, times, spoils);
     ShowReceived();
 }
 
 void ResultDialog::ReceiveAfterVideo(AdUserActionType video, int times) {
     if (*paid > 0) return;
     AdHelper::OnAdReward(
-        video, this, [paid = paid, times, pay = Reward()] { PayOnce(*paid, times, pay); }, [this] { ShowReceived(); });
+        video, this, [paid = paid, times, spoils = spoils] { PayOnce(*paid, times, spoils); },
+        [this] { ShowReceived(); });
 }
 
 void ResultDialog::ShowReceived() {

@@ -1,11 +1,11 @@
 // What the results of the defence and of the challenge share: one panel at a time, and a reward that is paid once.
 #pragma once
 
-#include <functional>
 #include <memory>
 #include <string>
 
 #include "app/ads/AdTypes.h"
+#include "defence/board/Spoils.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 
@@ -30,13 +30,10 @@ public:
     METHODS(OnClose, OnRewardGet, OnHome)
 
 protected:
-    // Pays a reward so many times. It captures only values, since a video may outlast the dialog.
-    using Payment = std::function<void(int times)>;
-
     // Books the outcome and shows its panel.
     virtual void Display() = 0;
-    // How the reward on show is paid.
-    virtual Payment Reward() const = 0;
+    // The reward on show.
+    virtual Defence::Spoils Reward() const = 0;
     // Shows what was received.
     virtual void DisplayMain(bool isMultiple) = 0;
 
@@ -52,7 +49,8 @@ private:
     // Shows what was received, once.
     void ShowReceived();
 
-    // How many times the reward was paid; 0 before that.
+    Defence::Spoils spoils;
+    // How many times the reward was paid; 0 before that. A video may outlast the dialog.
     std::shared_ptr<int> paid;
 };
 

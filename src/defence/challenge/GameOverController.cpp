@@ -8,7 +8,6 @@
 #include "empire/records/CourtState.h"
 #include "empire/records/HallTask.h"
 #include "empire/records/TaskHelper.h"
-#include "empire/sim/LogicFinanceController.h"
 #include "engine/time.h"
 #include "foundation/ui/AudioController.h"
 #include "foundation/ui/CountUp.h"
@@ -73,14 +72,8 @@ void GameOverController::DisplayFailed() {
     ShowPanel(contentFailedObj);
 }
 
-ResultDialog::Payment GameOverController::Reward() const {
-    return [gold = gold + TaskGold(), food = food, area = area](int times) {
-        namespace Treasury = ZurezaDeru::LogicFinanceController;
-        constexpr auto Source = ZurezaDeru::FinanceType::Challenge;
-        Treasury::EarnGold(Source, float(gold * times));
-        Treasury::EarnFood(Source, float(food * times));
-        Treasury::EarnLand(Source, float(area * times));
-    };
+Defence::Spoils GameOverController::Reward() const {
+    return {.source = Defence::SpoilsSource::Challenge, .gold = gold + TaskGold(), .food = food, .land = area};
 }
 
 void GameOverController::OnAd() { ReceiveAfterVideo(AdUserActionType::IdiomChallengeReward, DrawMultiple()); }

@@ -30,7 +30,7 @@ public:
 protected:
     // ---- What a result asks
     void Display() override;
-    Payment Reward() const override;
+    Defence::Spoils Reward() const override;
     void DisplayMain(bool isAd) override;
 
 private:

@@ -69,6 +69,7 @@ const std::map<std::string, void (*)(const Words &)> Steps = {
      }},
     {"tower", [](const Words &words) { BuildTower(Kind(words), Cell(words), Number(words, 4)); }},
     {"gate", ShowGate},
+    {"end", [](const Words &words) { GameController::SetStatus(EnumValue<GameStatus>(words.at(1)).value()); }},
     {"expect", ExpectStatus},
     {"unit", [](const Words &words) { Make<BaseBlock>(words.at(1))->PutAt(Cell(words)); }},
     {"grant",

@@ -11,7 +11,6 @@
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
-#include "empire/sim/LogicPopularFeelingController.h"
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/net/HttpHelper.h"
@@ -23,7 +22,6 @@ namespace Orvane::Game::Lumbrell::Defence {
 COMPONENT_NAMED(CityGameOverController, "Defence.CityGameOverController");
 
 using ZurezaDeru::EmpCity;
-using ZurezaDeru::FinanceType;
 namespace Treasury = ZurezaDeru::LogicFinanceController;
 
 namespace {
@@ -84,19 +82,13 @@ void CityGameOverController::DisplayFailed() {
 
 // ---- The reward
 
-ResultDialog::Payment CityGameOverController::Reward() const {
-    return [id = city.city_id, gold = gold, food = food, ppf = ppf](int times) {
-        EmpCity won = EmpCity::GetCity(id).value();
-        won.gold_reward = gold * times;
-        won.food_reward = food * times;
-        EmpCity::Update(won);
-
-        const FinanceType source = times > 1 ? FinanceType::WarRewardDouble : FinanceType::WarReward;
-        DefenseLevel::Take(won.gold_reward, won.food_reward);
-        Treasury::EarnLand(source, float(won.land));
-        Treasury::EarnPopul(source, won.popul_num);
-        ZurezaDeru::LogicPopularFeelingController::PPF(ZurezaDeru::TaskType::Empty, ppf);
-    };
+Spoils CityGameOverController::Reward() const {
+    return {.source = SpoilsSource::City,
+            .level_id = DefenseLevel::DefCurrentLevelId,
+            .city_id = city.city_id,
+            .gold = gold,
+            .food = food,
+            .ppf = ppf};
 }
 
 void CityGameOverController::OnRewardGetDouble() { ReceiveAfterVideo(AdUserActionType::DefenseReward, Doubled); }

@@ -7,7 +7,6 @@
 #include "defence/ui/views/GuardArms.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/army/EmpGuarder.h"
-#include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/Toast.h"
@@ -66,11 +65,8 @@ void GameOverController::DisplayFailed() {
     ShowPanel(contentFailedObj);
 }
 
-ResultDialog::Payment GameOverController::Reward() const {
-    return [gold = gold, area = area](int times) {
-        DefenseLevel::Take(gold * times, 0);
-        ZurezaDeru::LogicFinanceController::EarnLand(ZurezaDeru::FinanceType::DefenseLevelReward, float(area * times));
-    };
+Spoils GameOverController::Reward() const {
+    return {.source = SpoilsSource::Level, .level_id = DefenseLevel::DefCurrentLevelId, .gold = gold, .land = area};
 }
 
 void GameOverController::OnFailed() {

@@ -41,7 +41,7 @@ public:
 protected:
     // ---- What a result asks
     void Display() override;
-    Payment Reward() const override;
+    Spoils Reward() const override;
     void DisplayMain(bool isMultiple) override;
 
 private:
