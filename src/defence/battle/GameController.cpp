@@ -32,6 +32,7 @@ using ZurezaDeru::EmpCity;
 namespace {
 
 constexpr int IdiomsOfLongLevel = 4, CampHealthPerLevel = 10;
+constexpr float SecondsUntilGuide = 2, SecondsUntilVictory = 2, SecondsUntilVictoryWithoutWaves = 3;
 
 // All that outlives the scene of a battle.
 struct Battle {
@@ -99,7 +100,8 @@ bool GameController::Init() {
     CampMapsController::Get()->TakePlace();
     UpdateKingLevel();
     After(1, KungfuController::Init);
-    if (DefenseLevel::DefCurrentLevelId == 1) After(2, [] { GuiderCharacterStartController::Get()->Show(); });
+    if (DefenseLevel::DefCurrentLevelId == 1)
+        After(SecondsUntilGuide, [] { GuiderCharacterStartController::Get()->Show(); });
     return true;
 }
 
@@ -131,7 +133,7 @@ Routine GameController::CheckGameStatus() {
         if (Guide::IsAnyShown()) continue;
         if (DefenseLevel::WavesTotal() == 0) {
             if (!DefenseLevel::IsFinishedIdiom() || EnemysController::IsEnemys()) continue;
-            co_await 3;
+            co_await SecondsUntilVictoryWithoutWaves;
         } else {
             if (Waves() != WaveStatus::CREATE_ENEMY) continue;
             if (DefenseLevel::WaveId < DefenseLevel::WavesTotal()) {
@@ -139,7 +141,7 @@ Routine GameController::CheckGameStatus() {
                 continue;
             }
             const bool isChainDone = DefenseLevel::IsFinishedIdiom();
-            co_await 2;
+            co_await SecondsUntilVictory;
             if (!isChainDone || EnemysController::IsEnemys()) continue;
         }
         PlayGameOver(GameStatus::GameoverSuccessed);

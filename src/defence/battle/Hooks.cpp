@@ -8,11 +8,8 @@
 #include "defence/battle/SkillsController.h"
 #include "defence/board/BoardMode.h"
 #include "defence/units/BaseEnemy.h"
-#include "defence/units/BlockScouter.h"
 #include "defence/units/SoliderController.h"
-#include "defence/units/WeaponsController.h"
 #include "foundation/ModeHooks.h"
-#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -43,8 +40,5 @@ FILL(boardHooks.showGold,
 FILL(boardHooks.activateKungfu, Defence::KungfuController::Activation);
 FILL(boardHooks.createSoldier, [](const Ref<Character> &tile) { Defence::SoliderController::SoliderCreate(tile, 1); });
 FILL(boardHooks.farmerDied, EnemysController::EnemysRemove);
-FILL(boardHooks.swordPicture, WeaponsController::GetSword);
-FILL(boardHooks.armourPicture, WeaponsController::GetArmor);
-FILL(boardHooks.signalScout, [] { CallIfThere(Defence::BlockScouter::Get(), &Defence::BlockScouter::SignalUp); });
 
 }  // namespace Orvane::Game::Lumbrell

@@ -1,7 +1,5 @@
 #include "defence/battle/RewardsInfoController.h"
 
-#include <numeric>
-
 #include "defence/CourtLink.h"
 #include "defence/board/BoardHud.h"
 #include "empire/army/DefenseLevel.h"
@@ -22,12 +20,9 @@ void RewardsInfoController::Created() {
 }
 
 void RewardsInfoController::Reset() {
-    reward_golds.clear();
-    reward_foods.clear();
+    reward_golds = 0;
+    reward_foods = 0;
 }
-
-float RewardsInfoController::_GetGold() { return std::reduce(reward_golds.begin(), reward_golds.end()); }
-float RewardsInfoController::_GetArea() { return std::reduce(reward_foods.begin(), reward_foods.end()); }
 
 void RewardsInfoController::Display(Vec3 position, float gold, float food, int num) {
     Drop(position, gold, food, num, [](float coinGold, float coinFood) {
@@ -39,7 +34,7 @@ void RewardsInfoController::Display(Vec3 position, float gold, float food, int n
 void RewardsInfoController::Display(Vec3 position, float gold, int num) {
     const Ref<RewardsInfoController> self = Get();
     for (int i = 0; i < num; ++i) {
-        reward_golds.push_back(gold);
+        reward_golds += gold;
         const Vec2 place = position.xy() + Vec2{Random::Range(-0.6f, 0.6f), Random::Range(-1.f, 1.f)};
         const float size = Random::Range(0.6f, 1.f);
         const float delay = Random::Range(0.2f, 0.5f);
@@ -57,15 +52,15 @@ void RewardsInfoController::Drop(Vec3 position, float gold, float food, int num,
     constexpr int TallyPerLevel = 10;
     const Ref<RewardsInfoController> self = Get();
     for (int i = 0; i < num; ++i) {
-        reward_golds.push_back(std::abs(gold));
-        reward_foods.push_back(std::abs(food));
+        reward_golds += std::abs(gold);
+        reward_foods += std::abs(food);
         book(std::abs(gold), std::abs(food));
         const Vec2 place = position.xy() + Vec2{Random::Range(-0.6f, 0.6f), Random::Range(-0.2f, 0.3f)};
         const float size = Random::Range(0.2f, 0.5f);
         const float delay = Random::Range(3.3f, 3.5f);
         self->ShowCoin(place, size, delay, Random::Range(0.2f, 0.3f));
     }
-    reward_golds.push_back(float(DefenseLevel::DefCurrentLevelId * TallyPerLevel));
+    reward_golds += float(DefenseLevel::DefCurrentLevelId * TallyPerLevel);
 }
 
 void RewardsInfoController::ShowCoin(Vec2 place, float size, float delay, float seconds) const {

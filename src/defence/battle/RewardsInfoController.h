@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "foundation/ui/BaseDialogController.h"
 
@@ -18,8 +17,8 @@ public:
     // Empties the tally.
     static void Reset();
     // The sums of the tally.
-    static float _GetGold();
-    static float _GetArea();
+    static float _GetGold() { return reward_golds; }
+    static float _GetArea() { return reward_foods; }
 
     // Drops coins, each of which credits the level with the whole amounts at once.
     static void Display(Vec3 position, float gold, float food, int num);
@@ -41,7 +40,7 @@ private:
     // Makes a coin that lies for a while, flies to the counter and ends there.
     void ShowCoin(Vec2 place, float size, float delay, float seconds) const;
 
-    static inline std::vector<float> reward_golds, reward_foods;
+    static inline float reward_golds = 0, reward_foods = 0;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -31,7 +31,6 @@ namespace {
 
 using enum BlockPropType;
 
-constexpr int StoredPowersPerLevel = 3;
 constexpr float SecondsUntilSoldier = 2, SecondsUntilFire = 3;
 
 const std::map<std::string, BlockPropType> natureSiklls = {
@@ -76,7 +75,7 @@ void Welcome(BlockPropType type, int idiomId, Vec3 position) {
 // Unlocks a power of nature, and stores a use unless the level has brought enough.
 void StorePower(DefencePropAbility ability) {
     if (ability.status < 0) Unlock(ability);
-    if (const auto &level = DefenseLevel::CurrentLevel(); level && level->nature_num < StoredPowersPerLevel) {
+    if (DefenseLevel::HasNatureLeft()) {
         DefenseLevel::UpdateNatureNum(1);
         ++ability.num;
     }

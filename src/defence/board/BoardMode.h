@@ -71,10 +71,6 @@ struct BoardHooks {
     Hook<void(const Ref<Character> &tile)> createSoldier;
     // A farmer has died, so the enemies forget him.
     Hook<void(const Ref<BaseBlock> &farmer)> farmerDied;
-    // The pictures of the guard's sword and armour at a level.
-    Hook<std::string(int level)> swordPicture, armourPicture;
-    // Sends the scout of the level map on his way.
-    Hook<void()> signalScout;
 };
 inline BoardHooks boardHooks;
 

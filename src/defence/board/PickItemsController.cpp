@@ -1,5 +1,6 @@
 #include "defence/board/PickItemsController.h"
 
+#include "app/GameMaster.h"
 #include "defence/board/BaseBlock.h"
 #include "defence/board/BoardMode.h"
 
@@ -11,6 +12,11 @@ void PickItemsController::Tapped(Vec2 world) {
     if (!BoardMode::Current().TapsAllowed()) return;
     touchPoint = Camera::WorldToScreen(world);
     object->GetAbove<BaseBlock>()->OnPicked();
+}
+
+void PickItemsController::ShowCoins() {
+    constexpr int Coins = 8, Spread = 8;
+    GameMaster::PlayCollectGoldAnim(touchPoint, Coins, Spread);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

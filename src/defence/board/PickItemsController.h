@@ -12,6 +12,8 @@ public:
     void Tapped(Vec2 world) override;
     // The point of the screen at which the last tap was taken.
     static Vec3 TouchPoint() { return touchPoint; }
+    // Lets coins fly from there to the counter.
+    static void ShowCoins();
 
 private:
     static inline Vec3 touchPoint;

@@ -23,6 +23,7 @@ COMPONENT_NAMED(BaseEnemy, "Defence.BaseEnemy");
 
 namespace {
 constexpr float TileDamage = 10000, BarrierDamage = 1, SecondsUntilListed = 1, SecondsBetweenBlows = 0.7f;
+constexpr float SecondsPerBlowAtGate = 1, SecondsPerBlowAtWorker = 0.2f, SecondsPerBlowAtGoods = 0.5f;
 constexpr int PerCentThatTalk = 4;
 }  // namespace
 
@@ -119,7 +120,7 @@ Routine BaseEnemy::Batter(Ref<BaseBlock> victim, Path step, float seconds, std::
 }
 
 Routine BaseEnemy::WaittingForFightingGate(Ref<BaseBlock> gate, Path step) {
-    return Batter(gate, step, 1, [this, gate] {
+    return Batter(gate, step, SecondsPerBlowAtGate, [this, gate] {
         const float answer = gate->atk;
         gate->Get<BlockGate>()->Attak();
         gate->GetHurt(atk, sub_type);
@@ -128,14 +129,14 @@ Routine BaseEnemy::WaittingForFightingGate(Ref<BaseBlock> gate, Path step) {
 }
 
 Routine BaseEnemy::WaittingForFightingWorker(Path step, Ref<BaseBlock> worker) {
-    return Batter(worker, step, 0.2f, [this, worker] {
+    return Batter(worker, step, SecondsPerBlowAtWorker, [this, worker] {
         ++worker->sign_num;
         worker->GetHurt(atk, sub_type);
     });
 }
 
 Routine BaseEnemy::WaittingForFightingDestory(Path step, Ref<BaseBlock> block) {
-    return Batter(block, step, 0.5f, [this, block] {
+    return Batter(block, step, SecondsPerBlowAtGoods, [this, block] {
         if (block->type == BlockType::CHARACTER) Burst(pre_path.direction, block->Position());
         else block->GetHurt(atk, block->sub_type);
     });

@@ -21,7 +21,9 @@ COMPONENT_NAMED(BlockSoldier, "Defence.BlockSoldier");
 
 namespace {
 constexpr float ExtraHealth = 5, ArrowSpeed = 5, SecondsPerCell = 2, BareReach = 1.5f;
-}
+// How often he looks for an enemy: below the highest level, and at it.
+constexpr float SecondsPerLook = 1, SecondsPerQuickLook = 0.33f;
+}  // namespace
 
 // ---- Life
 
@@ -94,7 +96,7 @@ Routine BlockSoldier::Search() {
         shootingObj = Arena::Current().findTarget(Position(), BowDistince());
         if (shootingObj) Engage();
         else HomePatrolling();
-        co_await (level == HighestLevel ? 0.33f : 1.f);
+        co_await (level == HighestLevel ? SecondsPerQuickLook : SecondsPerLook);
     }
 }
 

@@ -64,8 +64,10 @@ void BaseEnemy::DisplayGoal(const std::vector<Path> &paths, std::optional<Path> 
         KungfuController::PlayCharacterBomb(wave_id, path_id);
     if (paths_goal.size() <= NearTheKing && MeetsGuard()) {
         // The step that held it up is still to be walked.
-        if (step) paths_goal.push_front(*step);
-        if (step) paths_home.pop_back();
+        if (step) {
+            paths_goal.push_front(*step);
+            paths_home.pop_back();
+        }
         Run(WaittinForFightingGuarder(pre_path.direction));
         return;
     }

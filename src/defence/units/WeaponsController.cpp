@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "defence/battle/KingController.h"
+#include "defence/board/AreasController.h"
 #include "defence/units/BlockGate.h"
 #include "defence/units/BlockWeapon.h"
 #include "empire/army/Families.h"
@@ -53,6 +54,15 @@ Ref<BlockWeapon> WeaponsController::GetWeapon(BlockPropType type) {
     if (Cannons.Has(type)) return GetWeaponCannon(Cannons.Level(type) + 1);
     if (GoldCannons.Has(type)) return GetWeaponCannonGold(GoldCannons.Level(type) + 1);
     return {};
+}
+
+Ref<BlockWeapon> WeaponsController::Build(const DefenceWeapon &record, BoardCell cell) {
+    const Ref<BlockWeapon> tower = GetWeapon(record.type);
+    if (!tower) return {};
+    tower->weapon = record;
+    AreasController::Pull(AreasController::At(cell), true);
+    AreasController::Settle(tower, cell);
+    return tower;
 }
 
 Ref<BlockWeapon> WeaponsController::GetWeaponCrossbow(int level) { return MakeTower("crossbow", level); }

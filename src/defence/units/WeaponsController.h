@@ -12,6 +12,7 @@
 
 namespace Orvane::Game::Lumbrell {
 
+class DefenceWeapon;
 namespace Defence {
 class BlockGate;
 class BlockWeapon;
@@ -31,9 +32,11 @@ public:
     // A tower to aim at, by its place in the list or at random; the king when there is none.
     static Ref<BaseBlock> GetWeapon(int index, bool isRandom);
 
-    // ---- New towers and gates, for the caller to place
+    // ---- New towers and gates
     // A tower of a kind; nothing for other kinds.
     static Ref<Defence::BlockWeapon> GetWeapon(BlockPropType type);
+    // The tower of a record, put on a cell in the place of what is there; nothing for other kinds.
+    static Ref<Defence::BlockWeapon> Build(const DefenceWeapon &record, BoardCell cell);
     // A tower of one of the four families, of the grade 1 to 3.
     static Ref<Defence::BlockWeapon> GetWeaponCrossbow(int level);
     static Ref<Defence::BlockWeapon> GetWeaponStone(int level);

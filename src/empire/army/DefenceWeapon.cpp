@@ -21,6 +21,10 @@ std::optional<DefenceWeapon> DefenceWeapon::GetWeapon(BlockPropType type) {
     return Db().First<DefenceWeapon>("SELECT * FROM DefenceWeapon WHERE type = ? AND status > 0", type);
 }
 
+DefenceWeapon DefenceWeapon::GetRow(BlockPropType type) {
+    return Db().First<DefenceWeapon>("SELECT * FROM DefenceWeapon WHERE type = ?", type).value();
+}
+
 int DefenceWeapon::GetCrossBowNum(BlockPropType propType) { return GetWeapon(propType).value_or(DefenceWeapon()).num; }
 
 std::vector<DefenceWeapon> DefenceWeapon::GetWeapon3(int group) {

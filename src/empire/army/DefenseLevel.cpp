@@ -29,6 +29,7 @@ using Count = std::pair<BlockPropType, int>;
 using Cell = std::pair<int, int>;
 
 constexpr Cell DefaultCamp{-8, 2}, DefaultKing{2, 2};
+constexpr int NaturePowersOfALevel = 3;
 
 std::optional<DefenseLevel> current;
 int spareWaveId = -1;
@@ -123,6 +124,8 @@ void DefenseLevel::AddArea(float amount) { Raise(&DefenseLevel::area, amount); }
 void DefenseLevel::UpdatePropNum(int prop_num) { Raise(&DefenseLevel::prop_num, prop_num); }
 void DefenseLevel::UpdateNatureNum(int prop_num) { Raise(&DefenseLevel::nature_num, prop_num); }
 void DefenseLevel::UpgradeUpdate(bool isAtk, bool) { Raise(isAtk ? &DefenseLevel::ad_atk : &DefenseLevel::ad_def, 1); }
+
+bool DefenseLevel::HasNatureLeft() { return CurrentLevel() && current->nature_num < NaturePowersOfALevel; }
 
 float DefenseLevel::InitLevelData(int gold, int bow) {
     if (CurrentLevel()) current->gold = float(gold);

@@ -121,6 +121,8 @@ public:
     static void UpdatePropNum(int prop_num);
     // Counts nature powers that were gained.
     static void UpdateNatureNum(int prop_num);
+    // Whether the level may still give uses of nature powers.
+    static bool HasNatureLeft();
     // Counts an upgrade of attack or of defence.
     static void UpgradeUpdate(bool isAtk, bool isGold);
 

@@ -19,7 +19,8 @@ int Workshop::Work(float seconds) {
     const int pieces = ToInt(progress);
     num = ToInt(double(num) + pieces);
     num_tot = ToInt(double(num_tot) + pieces);
-    workload = progress = 0;
+    workload = 0;
+    progress = 0;
     return pieces;
 }
 
@@ -41,9 +42,11 @@ void Workshop::MarkPaid() {
 }
 
 void Workshop::LoseWorkers() {
-    payed_m = payed_at = -1;
+    payed_m = -1;
+    payed_at = -1;
     worker_num = 0;
-    workload = progress = 0;
+    workload = 0;
+    progress = 0;
 }
 
 }  // namespace Orvane::Game::Lumbrell

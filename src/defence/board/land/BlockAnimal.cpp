@@ -1,6 +1,5 @@
 #include "defence/board/land/BlockAnimal.h"
 
-#include "app/GameMaster.h"
 #include "defence/board/PickItemsController.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/time.h"
@@ -52,7 +51,7 @@ void BlockAnimal::OnClick() {
     if (isClick) return;
     if (goodType == GoodType::EMPTY) return ToastEx::Show("还没到收获时间！", 2);
     isClick = true;
-    GameMaster::PlayCollectGoldAnim(Defence::PickItemsController::TouchPoint(), 8, 8);
+    Defence::PickItemsController::ShowCoins();
     DefenseLevel::AddGold(float(num));
     DestoryItem(goodType);
 }

@@ -13,7 +13,7 @@ void BlockGold::FirstFrame() {
 }
 
 void BlockGold::OnClick() {
-    GameMaster::PlayCollectGoldAnim(Defence::PickItemsController::TouchPoint(), 8, 8);
+    Defence::PickItemsController::ShowCoins();
     GainFee();
 }
 

@@ -1,6 +1,5 @@
 #include "defence/board/land/BlockLand.h"
 
-#include "app/GameMaster.h"
 #include "data/purse/EmpResourceAddHelper.h"
 #include "defence/board/BoardHud.h"
 #include "defence/board/BoardMode.h"
@@ -49,7 +48,7 @@ void BlockLand::OnClick() {
     if (goodType == GoodType::EMPTY) return ToastEx::Show("还没到收获时间！", 2);
     if (goodType == GoodType::KUNGFU_KINGKONG) return CollectKingkong();
     if (sub_type == BlockPropType::MainGold) {
-        GameMaster::PlayCollectGoldAnim(Defence::PickItemsController::TouchPoint(), 8, 8);
+        Defence::PickItemsController::ShowCoins();
         DefenseLevel::AddGold(float(Random::Range(10, 50)));
     } else {
         EmpResourceAddHelper::AddItem(sub_type, 1);

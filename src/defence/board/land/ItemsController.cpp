@@ -16,8 +16,6 @@ namespace {
 
 using Kind = BlockPropType;
 
-constexpr int NaturePowersOfALevel = 3;
-
 // The goods as which each kind lies on the land.
 const std::map<Kind, GoodType> Goods{
     {Kind::MainGold, GoodType::GOLD},
@@ -44,8 +42,7 @@ const std::map<Kind, GoodType> Goods{
 
 // Grants uses of a power of nature, unless the level has granted enough.
 void GrantNature(Kind power, int count) {
-    const auto &level = DefenseLevel::CurrentLevel();
-    if (!level || level->nature_num >= NaturePowersOfALevel) return;
+    if (!DefenseLevel::HasNatureLeft()) return;
     DefenseLevel::UpdateNatureNum(count);
     DefencePropAbility::NatureAbility(power, count);
     PopsController::Pop(power, count);

@@ -19,7 +19,10 @@ COMPONENT_NAMED(DragingButtonPeople, "Defence.DragingButtonPeople");
 namespace {
 
 // Whether the finger is in the lower left corner, where the buttons stand and a person is taken back.
-bool IsTakenBack(const Pointer &pointer) { return pointer.screen.x < 256 && pointer.screen.y < 800; }
+bool IsTakenBack(const Pointer &pointer) {
+    constexpr Vec2 Corner{256, 800};
+    return pointer.screen.x < Corner.x && pointer.screen.y < Corner.y;
+}
 
 }  // namespace
 

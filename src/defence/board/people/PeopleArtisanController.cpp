@@ -22,7 +22,8 @@ void PeopleArtisanController::Display() {
     }
     for (const Ref<Image> &arrow : arrows) arrow->picture = im_gate->picture;
     // Nothing starts a new cycle in the row, so its time is that of all cycles.
-    const float share = float(worker.working_time % std::max(worker.tact_time, 1)) / float(worker.tact_time);
+    const int cycle = std::max(worker.tact_time, 1);
+    const float share = float(worker.working_time % cycle) / float(cycle);
     progress->SetSilently(share);
     progress_value->text = Format("{0:N2}/%", share * 100);
 }

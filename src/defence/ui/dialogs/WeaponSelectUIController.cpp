@@ -68,12 +68,9 @@ void WeaponSelectUIController::OnWeapon(int slot) {
 void WeaponSelectUIController::Place(const DefenceWeapon &weapon) {
     const BoardCell cell = BoardCell::Truncated(selected_pos);
     if (!AreasController::IsBuildable(cell.x, cell.y)) return Toast::Show("暂时没有闲置位置！", 2);
-    const Ref<BlockWeapon> tower = WeaponsController::GetWeapon(weapon.type);
+    const Ref<BlockWeapon> tower = WeaponsController::Build(weapon, cell);
     if (!tower) return Toast::Show("库存没有找到武器!", 2);
-    tower->weapon = weapon;
     tower->SetGrass(sub_type == BlockPropType::PlantGrass);
-    AreasController::Pull(AreasController::At(cell), true);
-    AreasController::Settle(tower, cell);
     DefenseLevel::UseGold(weapon.price);
     GuiderCrossbowController::Close();
     OnClose();

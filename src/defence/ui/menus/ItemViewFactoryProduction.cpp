@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "data/purse/BlockPropType.h"
-#include "empire/Db.h"
 #include "empire/army/DefenceWeapon.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "engine/format.h"
@@ -13,19 +12,10 @@ namespace Orvane::Game::Lumbrell::WeaponsInfo {
 
 COMPONENT_NAMED(ItemViewFactoryProduction, "Defence.ItemViewFactoryProduction");
 
-namespace {
-
-// The row of a tower, owned or not.
-DefenceWeapon RowOf(BlockPropType type) {
-    return Db().First<DefenceWeapon>("SELECT * FROM DefenceWeapon WHERE type = ?", type).value();
-}
-
-}  // namespace
-
-Workshop ItemViewFactoryProduction::Read() const { return RowOf(subType); }
+Workshop ItemViewFactoryProduction::Read() const { return DefenceWeapon::GetRow(subType); }
 
 void ItemViewFactoryProduction::Work(int dismissed) {
-    DefenceWeapon weapon = RowOf(subType);
+    DefenceWeapon weapon = DefenceWeapon::GetRow(subType);
     DefenceWeapon::OnUpdateWorking(weapon);
     if (dismissed == 0) return;
     weapon.worker_num = std::max(weapon.worker_num - dismissed, 0);
@@ -33,7 +23,7 @@ void ItemViewFactoryProduction::Work(int dismissed) {
 }
 
 bool ItemViewFactoryProduction::Hire() {
-    DefenceWeapon weapon = RowOf(subType);
+    DefenceWeapon weapon = DefenceWeapon::GetRow(subType);
     const int hired = ZurezaDeru::TaskPolicyHelper::EmployWorker(weapon, false);
     if (hired < 0) return false;
     Toast::Show(Format("已花费{0}金币/雇佣{1}名工匠！", weapon.woker_salary * float(hired), hired), 2);

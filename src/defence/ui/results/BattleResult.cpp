@@ -19,12 +19,14 @@ void BattleResult::ForgetBattle() {
 }
 
 int BattleResult::WithPurse(int gold) {
-    gold += 10 * ToInt(DefenseLevel::GetGold());
+    constexpr int PerCoin = 10;
+    gold += PerCoin * ToInt(DefenseLevel::GetGold());
     return gold > 0 ? gold : Random::Range(10, 30);
 }
 
 int BattleResult::WithArea(int amount) {
-    amount += 5 * ToInt(DefenseLevel::GetArea());
+    constexpr int PerCell = 5;
+    amount += PerCell * ToInt(DefenseLevel::GetArea());
     return amount > 0 ? amount : Random::Range(10, 100);
 }
 

@@ -1,13 +1,14 @@
 #include "defence/ui/views/GuideShow.h"
 
-#include "defence/board/BoardMode.h"
+#include "defence/units/BlockScouter.h"
+#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
 
 COMPONENT_NAMED(GuideShow, "Defence.GuideShow");
 
 void GuideShow::OnGuideClose() {
-    boardHooks.signalScout();
+    CallIfThere(BlockScouter::Get(), &BlockScouter::SignalUp);
     SetActive(false);
 }
 

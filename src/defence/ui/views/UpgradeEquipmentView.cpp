@@ -1,8 +1,8 @@
 #include "defence/ui/views/UpgradeEquipmentView.h"
 
 #include "app/ads/AdHelper.h"
-#include "defence/board/BoardMode.h"
 #include "defence/ui/views/GuardArms.h"
+#include "defence/units/WeaponsController.h"
 #include "empire/army/EmpGuarder.h"
 #include "engine/format.h"
 #include "foundation/ui/Toast.h"
@@ -37,8 +37,8 @@ void UpgradeEquipmentView::Display() {
     SetActive(true);
     tx_sword_name->text = EmpGuarder::SwordName();
     tx_armour_name->text = EmpGuarder::ArmourName();
-    im_sword->picture = boardHooks.swordPicture(EmpGuarder::Data().sword_lv);
-    im_armour->picture = boardHooks.armourPicture(EmpGuarder::Data().armour_lv);
+    im_sword->picture = WeaponsController::GetSword(EmpGuarder::Data().sword_lv);
+    im_armour->picture = WeaponsController::GetArmor(EmpGuarder::Data().armour_lv);
     tx_sword_sub_lv->text = Format("{0}级", EmpGuarder::GetSwordLv());
     tx_armour_sub_lv->text = Format("{0}级", EmpGuarder::GetArmourLv());
     tx_sword_up_price->text = PriceText(true);
