@@ -10,9 +10,13 @@
 #include "defence/battle/KingController.h"
 #include "defence/battle/KungfuController.h"
 #include "defence/battle/SkillsController.h"
-#include "defence/board/AreasController.h"
+#include "defence/ui/dialogs/KungfuInfoController.h"
+#include "defence/ui/dialogs/SoldierinfoController.h"
+#include "defence/ui/menus/ArmyInfoController.h"
+#include "defence/ui/results/UpgradeController.h"
 #include "defence/units/BlockGate.h"
 #include "defence/units/BlockShooter.h"
+#include "defence/units/BlockSoldier.h"
 #include "defence/units/WeaponsController.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/format.h"
@@ -61,6 +65,15 @@ void ExpectStatus(const Words &words) {
     if (status != words.at(1)) throw std::runtime_error("the battle is " + status);
 }
 
+// The dialogs that no tap leads to.
+const std::map<std::string, void (*)()> Dialogs = {
+    {"Army", [] { ArmyInfo::ArmyInfoController::Get()->Show(); }},
+    {"Kungfu", [] { KungfuInfoController::Get()->Show(BlockPropType::KungfuKingkong, 1); }},
+    {"MapGuide", [] { Instantiate("GuideShow", Find("Canvas")); }},
+    {"Soldier", [] { SoldierinfoController::Get()->Show(FindFirst<BlockSoldier>()); }},
+    {"Upgrade", [] { UpgradeController::Get()->Show(); }},
+};
+
 const std::map<std::string, void (*)(const Words &)> Steps = {
     {"wave", [](const Words &words) { SendWave(WaveOf(words)); }},
     {"archers",
@@ -69,6 +82,7 @@ const std::map<std::string, void (*)(const Words &)> Steps = {
      }},
     {"tower", [](const Words &words) { BuildTower(Kind(words), Cell(words), Number(words, 4)); }},
     {"gate", ShowGate},
+    {"show", [](const Words &words) { Dialogs.at(words.at(1))(); }},
     {"end", [](const Words &words) { GameController::SetStatus(EnumValue<GameStatus>(words.at(1)).value()); }},
     {"expect", ExpectStatus},
     {"unit", [](const Words &words) { Make<BaseBlock>(words.at(1))->PutAt(Cell(words)); }},
@@ -106,12 +120,8 @@ void SendWave(DefenseLevelData wave) {
 }
 
 Ref<BlockWeapon> BuildTower(BlockPropType kind, BoardCell cell, int level) {
-    const Ref<BlockWeapon> tower = WeaponsController::GetWeapon(kind);
-    for (const DefenceWeapon &record : DefenceWeapon::GetWeapons())
-        if (record.type == kind) tower->weapon = record;
+    const Ref<BlockWeapon> tower = WeaponsController::Build(DefenceWeapon::GetRow(kind), cell);
     tower->level = level;
-    AreasController::Pull(AreasController::At(cell), true);
-    AreasController::Settle(tower, cell);
     return tower;
 }
 

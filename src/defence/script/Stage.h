@@ -8,6 +8,7 @@
 //     stage unit block_dog -2 4        puts a copy of a template there
 //     stage grant NaturePowerFire      grants an ability as an idiom would
 //     stage kungfu KungfuKingkong      starts a skill
+//     stage show Army                  opens a dialog that no tap leads to
 //     stage end GameoverSuccessed      ends the battle
 //     stage expect GameoverFailed      fails unless the battle has this status
 #pragma once
