@@ -74,6 +74,7 @@ TEST_F(Unbound, TheWeightedLandBearsOnlyWhatIsUnlocked) {
 TEST_F(Unbound, APowerAmongALevelsItemsIsGrantedAtOnceUpToTheLevelsLimit) {
     constexpr BlockPropType Snow = BlockPropType::NaturePowerSnow;
     Begin(2);
+    ItemsController::Reset();
     DefenseLevel::items[Snow] = 2;
     for (int i = 0; i < 3; ++i) ItemsController::Add({{Snow, 2}});
     EXPECT_EQ(DefencePropAbility::GetData(Snow)->num, 4);
