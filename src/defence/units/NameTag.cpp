@@ -11,7 +11,8 @@ COMPONENT_NAMED(NameTag, "Defence.NameTag");
 
 namespace {
 
-constexpr float FadeSeconds = 0.15f;
+constexpr float FadeSeconds = 0.15f, PlaqueAlpha = 0.8f;
+constexpr Vec2 Padding{0.26f, 0.08f};
 // Within this distance a name is not repeated.
 constexpr float Company = 4;
 // The room that a name keeps around it. A hidden one waits for more, or it would flicker in a swaying column.
@@ -24,7 +25,7 @@ std::vector<Ref<NameTag>> tags;
 
 void NameTag::Created() {
     label = Get<Label>();
-    label->colour.a = 0;
+    SetAlpha(0);
     std::erase(tags, nullptr);
     tags.push_back(this);
 }
@@ -32,11 +33,16 @@ void NameTag::Created() {
 void NameTag::LateFrame() {
     if (measured != label->text) {
         measured = label->text;
-        size = label->PreferredSize();
+        plaque->size = label->PreferredSize() + Padding;
     }
     place = Position().xy();
     isShown = !measured.empty() && !IsCrowdedOut();
-    label->colour.a = Clamp01(label->colour.a + (isShown ? 1.f : -1.f) * Time::Delta() / FadeSeconds);
+    SetAlpha(Clamp01(label->colour.a + (isShown ? 1.f : -1.f) * Time::Delta() / FadeSeconds));
+}
+
+void NameTag::SetAlpha(float alpha) {
+    label->colour.a = alpha;
+    plaque->colour.a = PlaqueAlpha * alpha;
 }
 
 bool NameTag::IsCrowdedOut() const {
@@ -44,7 +50,7 @@ bool NameTag::IsCrowdedOut() const {
     for (const Ref<NameTag> &other : tags) {
         if (other.Live() == this) break;
         if (!other || !other->isShown) continue;
-        const Vec2 apart = other->place - place, reach = (other->size + size) / 2;
+        const Vec2 apart = other->place - place, reach = (other->plaque->size + plaque->size) / 2;
         if (std::abs(apart.x) < reach.x + gap && std::abs(apart.y) < reach.y + gap) return true;
         if (other->measured == measured && apart.Length() < Company + gap) return true;
     }

@@ -15,14 +15,22 @@ public:
     // Fades in while there is room, and out while there is none.
     void LateFrame() override;
 
+    // What the name is written on.
+    Ref<Sprite> plaque;
+
+    FIELDS(plaque)
+
 private:
     // Whether an earlier tag that shows would touch this one, or says the same nearby.
     bool IsCrowdedOut() const;
 
+    // Lets name and plaque show by a share.
+    void SetAlpha(float alpha);
+
     Ref<Label> label;
-    // The text that was measured, its size in the world, and where it was at the end of the last frame.
+    // The text that was measured, and where it was at the end of the last frame.
     std::string measured;
-    Vec2 size, place;
+    Vec2 place;
     bool isShown = false;
 };
 

@@ -20,7 +20,8 @@ float BoardPopup::UpgradePrice(float price, int level) {
 }
 
 void BoardPopup::ShowAt(Vec3 place, Vec2 cardSize) {
-    constexpr float Margin = 16;
+    // The bar at the top stays free, since it shows the purse.
+    constexpr float Margin = 16, TopBar = 250;
     BaseDialogController::Show();
     const Vec2 point = Camera::WorldToCanvas(place);
     marker->at = point;
@@ -29,7 +30,7 @@ void BoardPopup::ShowAt(Vec3 place, Vec2 cardSize) {
 
     const Vec2 room = (Canvas::Screen - cardSize) / 2 - Vec2{Margin, Margin};
     const float away = cardSize.y / 2 + CellPixels();
-    const bool isAbove = point.y + away <= room.y;
+    const bool isAbove = point.y + away <= room.y - TopBar;
     card->size = cardSize;
     card->at = {Clamp(point.x, -room.x, room.x), point.y + (isAbove ? away : -away)};
 }

@@ -13,6 +13,8 @@ namespace Orvane::Game::Lumbrell::Defence {
 
 namespace {
 constexpr float SecondsBetweenBookings = 32 / 60.f, FigureGap = 70, FigureSize = 0.56f, RisePerRow = 50;
+// The height of the cell with its buttons, and without.
+constexpr float OpenHeight = 380, ClosedHeight = 230;
 constexpr int FiguresPerRow = 7, EveryThird = 3;
 }  // namespace
 
@@ -37,6 +39,7 @@ bool WorkshopView::Display() {
                                    row.work_amount, row.price);
     tx_message->text = isOpen && crew == 0 ? "请招募工匠！" : "";
     tx_locked_info->text = IsWaiting(row) ? "待激活" : "";
+    object->GetRect()->SetHeight(isOpen ? OpenHeight : ClosedHeight);
     lockedObjs->SetActive(!isOpen);
     assignTaskObjs->SetActive(isOpen);
     progress->SetActive(isOpen);
