@@ -248,6 +248,7 @@ Routine BaseBlock::WaittinForFightingEnemy(Ref<BaseBlock> enemy) {
 void BaseBlock::ZurezaDeruBattlefield(float size) {
     scale = size;
     for (const Ref<Sprite> &sprite : object->GetAllBelow<Sprite>()) sprite->sorting = "UI";
+    for (const Ref<Label> &label : object->GetAllBelow<Label>()) label->sorting = "UI";
     for (const Ref<SortingGroup> &group : object->GetAllBelow<SortingGroup>()) group->sorting = "UI";
     ScaleRoot();
 }
