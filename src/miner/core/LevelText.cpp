@@ -74,6 +74,7 @@ bool IsWhole(const std::string &text) {
 
 // What is wrong with one line.
 std::string Fault(const std::string &line, std::set<int> &ids) {
+    constexpr int MostHidden = 180;
     int id = 0, specials = 0, lists = 0;
     for (const auto &[key, value] : FieldsOf(line)) {
         if (key == "data") {
@@ -94,7 +95,7 @@ std::string Fault(const std::string &line, std::set<int> &ids) {
     if (id < 1) return "a level needs an id above 0 and more than three fields";
     if (!ids.insert(id).second) return "the level " + std::to_string(id) + " stands there twice";
     if (!lists) return "a level needs a list of blocks";
-    return specials > 180 ? "too much is hidden in 90 rows" : "";
+    return specials > MostHidden ? "too much is hidden in 90 rows" : "";
 }
 
 const AddRowCheck levelsAreSound([](Database &) {

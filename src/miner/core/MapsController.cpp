@@ -161,7 +161,7 @@ void MapsController::DestroyBlock(const std::vector<Index> &list, bool isTake, b
         const Ref<Player> player = Player::Instance();
         // The miner would hide the number.
         const bool hidden = player && player->X == first.x;
-        FlashsController::PushScreen(x, hidden ? y + 1 : y, 5 * count * count, 0.5f);
+        FlashsController::PushScreen(x, hidden ? y + 1 : y, MinerUser::ScoreOf(count), 0.5f);
     } else {
         FlashsController::PushScreen(x, y + 1, -10, 0.5f);
     }
@@ -208,19 +208,21 @@ std::vector<Index> MapsController::GetHitList(int x, int y) {
 }
 
 std::vector<Index> MapsController::GetShockCrystalList(int x, int y) {
+    constexpr int Reach = 3;
     std::vector<Index> list;
     const Grid::Band band = Band();
-    for (int column = std::max(x - 3, 0); column <= std::min(x + 3, W - 1); ++column)
-        for (int row = std::max(y - 3, band.top); row <= std::min(y + 3, band.bottom); ++row)
+    for (int column = std::max(x - Reach, 0); column <= std::min(x + Reach, W - 1); ++column)
+        for (int row = std::max(y - Reach, band.top); row <= std::min(y + Reach, band.bottom); ++row)
             if (const Type kind = KindAt(column, row); kind != Type::empty && kind != Type::block_Ground)
                 list.push_back({column, row});
     return list;
 }
 
 std::vector<Index> MapsController::GetLightCrystalList(int x, int /*y*/) {
+    constexpr size_t MostCells = 8;
     std::vector<Index> list;
     const Ref<Player> player = Player::Instance();
-    for (int row = player ? player->Y : 0; row < HEIGHT_BOTTOM() && list.size() < 8; ++row)
+    for (int row = player ? player->Y : 0; row < HEIGHT_BOTTOM() && list.size() < MostCells; ++row)
         if (const Type kind = KindAt(x, row); kind != Type::empty && kind != Type::block_Ground)
             list.push_back({x, row});
     return list;
@@ -239,9 +241,10 @@ std::vector<Index> MapsController::GetSameTypeBolcks(BlockType kind) {
 }
 
 std::vector<Index> MapsController::getSameTypeBolcksCenterOfPlayer(BlockType kind) {
+    constexpr int SeenAbove = 7, SeenBelow = 8;
     const Ref<Player> player = Player::Instance();
     const int y = player ? player->Y : 0;
-    return SameKind(kind, std::max({0, HEIGHT_TOP() - 1, y - 7}), std::min(HEIGHT_BOTTOM() - 1, y + 8));
+    return SameKind(kind, std::max({0, HEIGHT_TOP() - 1, y - SeenAbove}), std::min(HEIGHT_BOTTOM() - 1, y + SeenBelow));
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner

@@ -18,6 +18,8 @@ namespace {
 constexpr float Step = 0.04f, HalfCell = 0.32f;
 // Frames in which a block only trembles: the warning for whoever stands below.
 constexpr int Trembles = 60;
+// So many of a colour break when they come to rest together.
+constexpr size_t BreakingGroup = 4;
 constexpr uint32_t Ground = Physics::Mask({Layers::Blocks, Layers::Finds});
 
 // Whether something right below keeps a block from sinking.
@@ -62,7 +64,7 @@ void Moving::Frame() {
 void Moving::Moveing(const Ref<Block> &block) {
     if (!MapsController::IsBlock(block)) return;
     const std::vector<Index> group = MapsController::GetAdjacentBlocks(block->X, block->Y);
-    if (group.size() < 4) return;
+    if (group.size() < BreakingGroup) return;
     for (const Index cell : group) {
         const Ref<Block> part = MapsController::At(cell.x, cell.y);
         if (!part || std::abs(part->Position().y - MapsController::GetPosY(cell.y)) > HalfCell) return;

@@ -3,9 +3,11 @@
 #include "data/DBController.h"
 #include "foundation/util/CallIfThere.h"
 #include "foundation/util/PlayerPrefsUtils.h"
+#include "miner/core/Grid.h"
 #include "miner/core/Util.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerHelper.h"
+#include "miner/player/Player.h"
 #include "miner/player/ScoreController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
@@ -41,7 +43,7 @@ MinerUser MinerUser::Get() {
     if (row) user = *row;
     user.sound = user.music = 1;
     if (row) return user;
-    user.hp = 100;
+    user.hp = Player::FullHealth;
     DBController::DB().Insert(user);
     return user;
 }
@@ -54,7 +56,7 @@ void MinerUser::CreateUser(MinerUser user) {
 void MinerUser::InitUser() {
     if (const std::optional<MinerUser> row = FirstRow()) data = std::make_shared<MinerUser>(*row);
     MinerUser &user = Data();
-    user.hp = 100;
+    user.hp = Player::FullHealth;
     ++user.play;
     Update();
 }
@@ -72,7 +74,7 @@ void MinerUser::Reset() {
     MinerUser &user = Data();
     user.lv = 1;
     user.score = 0;
-    user.hp = 100;
+    user.hp = Player::FullHealth;
     user.gold = 0;
     Update();
 }
@@ -95,7 +97,7 @@ void MinerUser::ToggleSound() { Toggle(&MinerUser::sound); }
 
 void MinerUser::AddScore(int number) {
     if (!data) return;
-    data->score += float(5 * number * number);
+    data->score += float(ScoreOf(number));
     CountScore();
     updateScore();
 }
@@ -144,7 +146,7 @@ void MinerUser::SetStartNewGame(bool value) { PlayerPrefsUtils::SetInt("StartNew
 
 int MinerUser::PlayerPositionX() {
     const int column = PlayerPrefsUtils::GetInt("PlayerX");
-    return column > 0 && column < 8 ? column : Util::getRandomPositionX();
+    return column > 0 && column < Grid::Width ? column : Util::getRandomPositionX();
 }
 
 void MinerUser::SetPlayerPositionX(int x) { PlayerPrefsUtils::SetInt("PlayerX", x); }

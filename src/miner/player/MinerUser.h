@@ -61,7 +61,10 @@ public:
     // The same for the effects.
     static void ToggleSound();
 
-    // ---- Score and gold. Breaking n blocks at once scores 5 n².
+    // ---- Score and gold
+
+    // What so many blocks score that break at once.
+    static constexpr int ScoreOf(int number) { return 5 * number * number; }
     // Scores so many blocks that broke at once.
     static void AddScore(int number);
     // The score of this level.

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <limits>
 #include <stdexcept>
 
 #include "engine/game.h"
@@ -149,8 +150,9 @@ Routine Dig(std::vector<std::string> words) {
     const bool toDeath = words.size() == 2 && words[1] == "dead";
     const bool toLevel = words.size() == 3 && words[1] == "level";
     if (!toDeath && !toLevel) throw std::runtime_error("dig until level N, or until dead");
-    const int level = toDeath ? 1 << 30 : std::stoi(words[2]);
-    const double end = Time::Now() + 1800;
+    const int level = toDeath ? std::numeric_limits<int>::max() : std::stoi(words[2]);
+    constexpr double LongestDive = 1800;
+    const double end = Time::Now() + LongestDive;
     const Digger beginner(0);
     while (Maps::CurrentLvId() < level) {
         const Ref<Player> player = Player::Instance();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/format.h"
+#include "miner/player/Player.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
 
@@ -18,9 +19,10 @@ void UIPlayerHealth::display(float hp) {
     if (!healthText) healthText = Get<Text>();
     if (healthText) healthText->text = Format("{0}", std::max(hp, 0.f));
     if (!bar) return;
-    const float share = Clamp01(hp / 100);
+    constexpr float LowShare = 0.3f;
+    const float share = Clamp01(hp / Player::FullHealth);
     bar->filled = share;
-    bar->picture = share > 0.3f ? "progress_jade" : "progress_red";
+    bar->picture = share > LowShare ? "progress_jade" : "progress_red";
 }
 
 }  // namespace Orvane::Game::Lumbrell::Miner
