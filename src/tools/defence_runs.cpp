@@ -18,10 +18,10 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
-#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
+#include "tools/common/Arguments.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace Defence;
@@ -45,10 +45,22 @@ struct Seeds {
     int first = 1, last = 20;
 };
 
-// Reads "20" or "101-120".
-Seeds ParseSeeds(std::string_view text) {
-    const std::vector<std::string> ends = Split(text, "-");
-    return {ends.size() > 1 ? ParseNumber<int>(ends.front()).value() : 1, ParseNumber<int>(ends.back()).value()};
+// Reads the first word of the command line: "20" or "101-120".
+Seeds ParseSeeds(const Arguments &arguments) {
+    if (arguments.words.empty()) return {};
+    const std::vector<std::string> ends = Split(arguments.Word(0), "-");
+    const int first = ends.size() > 1 ? arguments.NumberOf(ends.front()) : 1;
+    return {first, arguments.NumberOf(ends.back(), first)};
+}
+
+// The players that the command line names after its numbers, or the usual three.
+std::vector<std::string> ParsePlayers(const Arguments &arguments) {
+    constexpr int Numbers = 3;
+    if (arguments.words.size() <= Numbers) return {"quick", "slow", "idle"};
+    const std::vector<std::string> names(arguments.words.begin() + Numbers, arguments.words.end());
+    for (const std::string &name : names)
+        if (!Players.contains(name)) arguments.Refuse();
+    return names;
 }
 
 // Fights one battle and counts it.
@@ -85,14 +97,14 @@ void PrintLevel(int level, Seeds range, const std::vector<std::string> &players)
 
 }  // namespace
 
-int main(int count, char **arguments) {
-    const auto number = [&](int at, int otherwise) {
-        return at < count ? ParseNumber<int>(arguments[at]).value() : otherwise;
-    };
-    std::vector<std::string> players(arguments + std::min(count, 4), arguments + count);
-    if (players.empty()) players = {"quick", "slow", "idle"};
-    const Seeds seeds = count > 1 ? ParseSeeds(arguments[1]) : Seeds{};
+int main(int count, char **words) {
+    constexpr int Levels = 64;
+    const Arguments arguments(count, words, "defence_runs [SEEDS|FIRST-LAST [FIRST LEVEL [LAST LEVEL [PLAYER …]]]]");
+    const Seeds seeds = ParseSeeds(arguments);
+    const int firstLevel = arguments.Number(1, 1, 1, Levels);
+    const int lastLevel = arguments.Number(2, Levels, firstLevel, Levels);
+    const std::vector<std::string> players = ParsePlayers(arguments);
     DataFolder::UseTemporary();
-    for (int level = number(2, 1); level <= number(3, 64); ++level) PrintLevel(level, seeds, players);
+    for (int level = firstLevel; level <= lastLevel; ++level) PrintLevel(level, seeds, players);
     return Log::Errors() ? 1 : 0;
 }
