@@ -87,48 +87,93 @@ TEST_F(Roads, WhatCodeAndButtonsOpenByNameExists) {
         }
 }
 
-// The menu buttons with an action that a player can tap now.
-std::vector<Ref<MenuButton>> OfferedButtons() {
-    std::vector<Ref<MenuButton>> buttons = Find("Canvas")->GetAllBelow<MenuButton>(false);
-    std::erase_if(buttons, [](const Ref<MenuButton> &button) {
+// The components of a class on all canvases.
+template <class T> std::vector<Ref<T>> Active() {
+    std::vector<Ref<T>> all;
+    for (const Ref<Object> &root : Roots())
+        if (root->IsActive()) std::ranges::copy(root->GetAllBelow<T>(false), std::back_inserter(all));
+    return all;
+}
+
+// Whether one of a class has come since these were noted.
+template <class T> bool HasNew(const std::vector<Ref<T>> &before) {
+    return std::ranges::any_of(Active<T>(), [&](const Ref<T> &one) { return std::ranges::count(before, one) == 0; });
+}
+
+// Whether a button is one of a menu: it has a number with an action, or opens something by name.
+bool IsOfAMenu(const Ref<Button> &button) {
+    if (const Ref<MenuButton> numbered = button->Get<MenuButton>()) return !numbered->Row()->action.empty();
+    return button->click.method == "OnOpen" || button->click.method == "OnEnter";
+}
+
+// The menu buttons that a player can tap now.
+std::vector<Ref<Button>> OfferedButtons() {
+    std::vector<Ref<Button>> buttons = Active<Button>();
+    std::erase_if(buttons, [](const Ref<Button> &button) {
         Vec2 point;
-        return button->Row()->action.empty() || !Targets::FindPoint(*button->object, point).empty();
+        return !IsOfAMenu(button) || !Targets::FindPoint(*button->object, point).empty();
     });
     return buttons;
 }
 
-// Taps a button, and says whether another scene, another dialog or a message has come of it.
-bool Answers(const Ref<MenuButton> &button) {
+// Taps a button, and says whether another scene, a dialog, a panel with buttons or a message has come of it.
+bool Answers(const Ref<Button> &button) {
     const Ref<Object> canvas = Find("Canvas");
-    const auto dialogs = canvas->GetAllBelow<BaseDialogController>(false);
+    const auto dialogs = Active<BaseDialogController>();
+    const auto buttons = Active<Button>();
     Vec2 point;
     Targets::FindPoint(*button->object, point);
     RunToEnd(Hand::Tap(point));
     RunSeconds(0.5);
-    if (!canvas || ToastEx::Get()->IsShowing()) return true;
-    const auto isNew = [&](const auto &dialog) { return std::ranges::find(dialogs, dialog) == dialogs.end(); };
-    return std::ranges::any_of(canvas->GetAllBelow<BaseDialogController>(false), isNew);
+    return !canvas || ToastEx::Get()->IsShowing() || HasNew(dialogs) || HasNew(buttons);
+}
+
+// What the templates write into a menu button: its type, or the name that it opens.
+std::string CodeOf(const Ref<Button> &button) {
+    if (const Ref<MainButton> numbered = button->Get<MainButton>()) return EnumName(numbered->type);
+    if (const Ref<HallButton> numbered = button->Get<HallButton>()) return EnumName(numbered->type);
+    if (const Ref<HeroButton> numbered = button->Get<HeroButton>()) return EnumName(numbered->type);
+    return button->click.constant;
+}
+
+// Every scene's first screen, and the dialogs that have menu buttons of their own.
+std::vector<Road> PlacesWithMenus() {
+    std::vector<Road> places = Road::All();
+    // At a first visit the guides of these three keep the menus away.
+    places.push_back({"DefenceMap", {"tap games", "tap map", "wait 12", "maybe again", "wait 6"}});
+    places.push_back({"ChallengeMain", {"tap games", "tap challenge", "wait 3", "spell 1"}});
+    places.push_back({"DefenceMain", {"veteran 20", "wait 2", "maybe understood", "wait 2.5"}});
+    places.push_back({"Login"});
+    places.push_back({"Login", {"tap games"}});
+    places.push_back({"ZurezaDeru", {"tap court", "wait 1", "tap more"}});
+    places.push_back({"HeroMain",
+                      {"tap hero", "wait for toWeapons 20", "wait 1", "maybe DailyAttendanceController/panel/close",
+                       "tap toWeapons"}});
+    places.push_back(
+        {"ZurezaDeru",
+         {"found_empire", "tap court", "wait 1", "drag_away HuangDi", "wait for ZurezaDeruGameOverController 60"}});
+    return places;
 }
 
 TEST_F(Roads, EveryMenuButtonAnswersInTheSceneThatOffersIt) {
     Road::Walk({"found_empire", "set_soldiers 3000", "shelve_memorials"});
-    std::vector<Road> places = Road::All();
-    places.push_back({"Login"});
-    places.push_back({"Login", {"tap games"}});
-    size_t tapped = 0;
-    for (const Road &place : places)
+    // Only a developer is offered these two.
+    std::set<std::string> tapped{"OnGameSheepEditor", "OnGameSheepDeck"};
+    for (const Road &place : PlacesWithMenus())
         for (size_t index = 0;; ++index) {
             GameMaster::ToLogin();
             RunSeconds(0.5);
             place.Enter();
-            const std::vector<Ref<MenuButton>> buttons = OfferedButtons();
+            const std::vector<Ref<Button>> buttons = OfferedButtons();
             if (index >= buttons.size()) break;
-            const std::string action(buttons[index]->Row()->action);
-            // The challenge's hint only changes a tile.
-            EXPECT_TRUE(Answers(buttons[index]) || action.ends_with("SetHintsIndexWord")) << place.scene << action;
-            ++tapped;
+            const std::string code = CodeOf(buttons[index]);
+            // The challenge's hint only changes a tile, and a power acts on the field.
+            const bool opensNothing = code == "OnHints" || code.starts_with("OnEffect");
+            EXPECT_TRUE(Answers(buttons[index]) || opensNothing) << place.scene << ": " << code;
+            tapped.insert(code);
         }
-    EXPECT_GT(tapped, places.size());
+    for (const char *opening : {"Button\" type=\"", "click=\"OnOpen ", "click=\"OnEnter "})
+        for (const std::string &code : NamesAfter(opening, "\"")) EXPECT_TRUE(tapped.contains(code)) << code;
 }
 
 // ---- Nothing leaks
