@@ -6,6 +6,7 @@
 #include "data/purse/BlockPropType.h"
 #include "engine/database.h"
 #include "engine/format.h"
+#include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -109,10 +110,9 @@ Problems CheckHerbs(Database &db) {
         for (size_t i = 1; i < row.size(); ++i) {
             if (row[i].empty()) continue;
             const std::vector<std::string> parts = Split(row[i], ",");
-            int kind = 0, amount = 0;
-            const bool reads = parts.size() == 2 && fields_detail::ReadValue(parts[0], kind) &&
-                               fields_detail::ReadValue(parts[1], amount);
-            if (!reads || amount < 1 || db.Int("SELECT count(*) FROM EmpResource WHERE prop_type = ?", kind) == 0)
+            const int kind = Utils::ValueToInt(parts[0]);
+            const int amount = parts.size() == 2 ? Utils::ValueToInt(parts[1]) : 0;
+            if (amount < 1 || db.Int("SELECT count(*) FROM EmpResource WHERE prop_type = ?", kind) == 0)
                 problems.push_back("EmpHerb: " + row[0] + " needs \"" + row[i] + "\", which nobody can have");
         }
     return problems;

@@ -2,16 +2,13 @@
 #pragma once
 
 #include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
-class ADController : public Component {
+class ADController : public LazySingleton<ADController> {
 public:
-    static Ref<ADController> Get();
-    void Created() override { instance = this; }
-
-private:
-    static inline Ref<ADController> instance;
+    static constexpr std::string_view Template = "ADController";
 };
 
 }  // namespace Orvane::Game::Lumbrell

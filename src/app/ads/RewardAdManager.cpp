@@ -13,16 +13,6 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT(RewardAdManager);
 
-Ref<RewardAdManager> RewardAdManager::Get() {
-    if (!instance) Instantiate("RewardAdManager");
-    return instance;
-}
-
-void RewardAdManager::Created() {
-    instance = this;
-    KeepAcrossScenes(object);
-}
-
 void RewardAdManager::Init() {
     if (AppConfig::IsDebug()) return;
     AdManager::InitNetwork(AdSource::GDT);

@@ -7,15 +7,18 @@
 
 #include "app/ads/AdTypes.h"
 #include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
 // Made at first need; outlives every scene. Screens call AdHelper::OnAd, which also says when a video has failed.
-class RewardAdManager : public Component {
+class RewardAdManager : public LazySingleton<RewardAdManager> {
 public:
+    static constexpr std::string_view Template = "RewardAdManager";
+    static constexpr bool KeptAcrossScenes = true;
+
     using Callback = std::function<void(bool)>;
 
-    static Ref<RewardAdManager> Get();
     // Screens with videos call this early, so that the networks are ready in time.
     void Load() {}
     static void Init();
@@ -27,7 +30,6 @@ public:
     // Forgets the second network's loaded video.
     static void Reset();
 
-    void Created() override;
     void FirstFrame() override { Init(); }
     void Frame() override;
 
@@ -42,7 +44,6 @@ private:
     static void Decide(bool earned);
     static void Answer(bool earned);
 
-    static inline Ref<RewardAdManager> instance;
     static inline Callback rewardCallback;
     static inline std::set<AdEvent> rewardAdEventCache;
     // A result waits to be told on the next frame; the request has been answered at all.

@@ -5,13 +5,14 @@
 #include <vector>
 
 #include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
-class LandGame : public Component {
+class LandGame : public LazySingleton<LandGame> {
 public:
-    // Made at first need under the scene's canvas; without one there is none.
-    static Ref<LandGame> Get();
+    static constexpr std::string_view Template = "_Prefabs/_Map/LandGame", ParentName = "Canvas";
+
     void Show() {}
     void OnGame(int /*dappid*/) {}
     void OnLucky() {}
@@ -23,9 +24,6 @@ public:
 
     FIELDS(games)
     METHODS(OnGame, OnLucky, OnClose)
-
-private:
-    static inline Ref<LandGame> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -22,7 +22,6 @@ void MinerInfoController::OnClose() {
 
 void MinerInfoController::OnClose2() {
     SetActive(false);
-    instance = {};
     Destroy(object);
 }
 

@@ -15,7 +15,6 @@ using ZurezaDeru::ProcessType;
 
 void TrainInfoController::OnClose() {
     BaseDialogController::OnClose();
-    instance = {};
     Destroy(object);
 }
 

@@ -1,5 +1,7 @@
 #include "app/platform/AntiAddictionController.h"
 
+#include <algorithm>
+
 #include "app/platform/Platform.h"
 #include "engine/game.h"
 #include "foundation/net/BaseModel.h"
@@ -13,17 +15,15 @@ COMPONENT(AntiAddictionController);
 
 namespace {
 
-// The player leaves, may not play now, or has played enough today.
+// The guard's codes for a player who leaves, may not play now, or has played enough today.
+constexpr int EndingCodes[] = {1030, 1050, 9002};
+
+// Ends the game when the guard says so.
 void OnStatus(int code, const std::string &) {
-    if (code == 1030 || code == 1050 || code == 9002) QuitGame();
+    if (std::ranges::count(EndingCodes, code) > 0) QuitGame();
 }
 
 }  // namespace
-
-Ref<AntiAddictionController> AntiAddictionController::Get() {
-    if (!instance) instance = Make<AntiAddictionController>("AntiAddictionController");
-    return instance;
-}
 
 void AntiAddictionController::InitTap() {
     if (!AppConfig::IsDebug()) OnAntiAddiction();

@@ -2,22 +2,19 @@
 #pragma once
 
 #include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
-class AntiAddictionController : public Component {
+class AntiAddictionController : public LazySingleton<AntiAddictionController> {
 public:
-    static Ref<AntiAddictionController> Get();
-    void Created() override { instance = this; }
+    static constexpr std::string_view Template = "AntiAddictionController";
 
     // Not in development mode.
     void InitTap();
     void OnAntiAddiction();
     void Show() {}
     void Display() {}
-
-private:
-    static inline Ref<AntiAddictionController> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -2,6 +2,7 @@
 
 #include "app/platform/AppVersionController.h"
 #include "engine/json.h"
+#include "engine/parse.h"
 #include "engine/storage.h"
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/util/AppConstant.h"
@@ -12,11 +13,6 @@ namespace Orvane::Game::Lumbrell {
 namespace {
 
 constexpr std::string_view Key = "AppVersion";
-
-std::optional<int> WholeNumber(std::string_view text) {
-    int number = 0;
-    return fields_detail::ReadValue(text, number) ? std::optional(number) : std::nullopt;
-}
 
 std::optional<AppVersion> Decode(const std::string &text) {
     AppVersion version;
@@ -41,8 +37,8 @@ void AppVersion::CheckAppVersion(bool, std::function<void(bool)> callback) {
     Get([callback](const AppVersion *version) {
         bool newer = false;
         if (version && version->error_code >= 0) {
-            const std::optional<int> offered = WholeNumber(version->ver_code),
-                                     own = WholeNumber(AppConstant::appVersionCode);
+            const std::optional<int> offered = ParseNumber<int>(version->ver_code),
+                                     own = ParseNumber<int>(AppConstant::appVersionCode);
             if (!offered || !own) return;
             newer = *offered > *own;
         }

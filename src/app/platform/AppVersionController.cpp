@@ -19,11 +19,6 @@ namespace {
 constexpr float LeastProgress = 0.08f;
 }  // namespace
 
-Ref<AppVersionController> AppVersionController::Get() {
-    if (!instance) instance = Make<AppVersionController>("AppVersionController", Find("Canvas"));
-    return instance;
-}
-
 void AppVersionController::FirstFrame() {
     panel->SetActive(true);
     sd_progress->SetActive(false);
@@ -77,10 +72,7 @@ void AppVersionController::Hide() {
     OnClose();
 }
 
-void AppVersionController::OnClose() {
-    instance = {};
-    Destroy(object);
-}
+void AppVersionController::OnClose() { Destroy(object); }
 
 void AppVersionController::OnDownload() {
     onUpdateObj->SetActive(false);

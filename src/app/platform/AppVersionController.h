@@ -3,14 +3,14 @@
 
 #include "app/platform/AppVersion.h"
 #include "engine/ui.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
-class AppVersionController : public Component {
+class AppVersionController : public LazySingleton<AppVersionController> {
 public:
-    // Made at first need, under the scene's canvas.
-    static Ref<AppVersionController> Get();
-    void Created() override { instance = this; }
+    static constexpr std::string_view Template = "AppVersionController", ParentName = "Canvas";
+
     void FirstFrame() override;
 
     void DisplayShow(const AppVersion &app);
@@ -49,8 +49,6 @@ private:
     static std::string Key();
     bool Install(const std::string &file, const std::string &provider);
     void Say(const std::string &message);
-
-    static inline Ref<AppVersionController> instance;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -9,6 +9,7 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "foundation/ui/Timer.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Settings.h"
@@ -31,11 +32,7 @@ struct Desktop {
 };
 Desktop desktop;
 
-int OwnVersion() {
-    int version = 0;
-    fields_detail::ReadValue(AppConstant::appVersionCode, version);
-    return version;
-}
+int OwnVersion() { return ParseNumber<int>(AppConstant::appVersionCode).value(); }
 
 // The device answers on a later frame.
 void Send(const std::string &message) {
@@ -45,9 +42,8 @@ void Send(const std::string &message) {
 }
 
 int Number(const std::string &text) {
-    int number = 0;
-    if (!fields_detail::ReadValue(text, number)) throw std::runtime_error("no number: " + text);
-    return number;
+    if (const auto number = ParseNumber<int>(text)) return *number;
+    throw std::runtime_error("no number: " + text);
 }
 
 // "name=… signer=… version=…"; what is not named is as it should be.
@@ -95,7 +91,8 @@ void Greet(std::string_view text) { Log::Info(text); }
 void BeginPlayTimeGuard(PlayTimeGuard guard) { desktop.guard = std::move(guard); }
 // Nobody checks ages on a desktop: it reports that the player may play.
 void StartPlayTimeGuard(const std::string &, bool) {
-    if (desktop.guard.status) desktop.guard.status(500, "");
+    constexpr int MayPlay = 500;
+    if (desktop.guard.status) desktop.guard.status(MayPlay, "");
 }
 
 int SystemLevel() { return desktop.level; }

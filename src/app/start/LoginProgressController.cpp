@@ -17,6 +17,9 @@ namespace {
 
 using Type = LoginProgressType;
 
+// What the bar grows by in a frame, and the time between two polls of a step.
+constexpr float BarStep = 0.002f, PollSeconds = 0.25f;
+
 constexpr std::array FirstSteps{Type::PrivacyPolicy, Type::Activation, Type::Register, Type::GetResources,
                                 Type::GetAdCode};
 
@@ -57,7 +60,7 @@ void LoginProgressController::Created() {
 void LoginProgressController::Frame() {
     if (!isShowProgress) return;
     const float target = (queueProgressNum - float(queueProgress.Waiting())) / queueProgressNum;
-    if (sl_progress->value < target) sl_progress->SetSilently(std::min(1.f, sl_progress->value + 0.002f));
+    if (sl_progress->value < target) sl_progress->SetSilently(std::min(1.f, sl_progress->value + BarStep));
 }
 
 void LoginProgressController::Add(LoginProgressType type) {
@@ -132,7 +135,7 @@ Routine LoginProgressController::Progress() {
     bool working = queueProgress.Next();
     // The last step has left the queue while it still waits for its answer.
     while (working && (queueProgress.current || !IsFinished())) {
-        co_await 0.25f;
+        co_await PollSeconds;
         if (!BaseHttpHelper::error_reason.empty()) {
             Toast::Show(BaseHttpHelper::error_reason, 2);
             queueProgress.PutBack();

@@ -11,6 +11,7 @@
 #include "engine/format.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "foundation/util/Utils.h"
 
@@ -34,10 +35,9 @@ template <class Call> void ReadNumbers(std::string_view file, Call call) {
     for (const std::string &line : Utils::SeparateLines(*text)) {
         const std::vector<std::string> parts = Split(line, " ");
         if (parts.size() < 2) continue;
-        int number = 0;
-        if (!fields_detail::ReadValue(Trimmed(parts[1]), number))
-            throw std::runtime_error("no number in \"" + line + "\"");
-        call(parts[0], number, line);
+        const auto number = ParseNumber<int>(parts[1]);
+        if (!number) throw std::runtime_error("no number in \"" + line + "\"");
+        call(parts[0], *number, line);
     }
 }
 

@@ -1,11 +1,11 @@
 #include "data/idioms/TextResourceHelper.h"
 
-#include <charconv>
 #include <set>
 #include <stdexcept>
 
 #include "data/ModeServices.h"
 #include "engine/format.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "foundation/util/AppConstant.h"
@@ -18,12 +18,8 @@ COMPONENT(TextResourceHelper);
 namespace {
 
 int WholeNumber(std::string_view field, std::string_view line) {
-    const std::string text = Trimmed(field);
-    int value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc{} || end != text.data() + text.size())
-        throw std::runtime_error("\"" + text + "\" is no whole number in the level line " + std::string(line));
-    return value;
+    if (const auto value = ParseNumber<int>(field)) return *value;
+    throw std::runtime_error("\"" + Trimmed(field) + "\" is no whole number in the level line " + std::string(line));
 }
 
 // "prop=803&5=300" is an ability and so much of a resource.

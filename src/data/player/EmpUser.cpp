@@ -19,6 +19,9 @@ RECORD(EmpUserData);
 
 namespace {
 
+// The 亩 that one farmer can farm.
+constexpr float LeastArableLand = 5, MostArableLand = 16;
+
 std::optional<EmpUser> row;
 
 template <class T> void Store(T EmpUser::*field, T value) {
@@ -79,8 +82,8 @@ void EmpUser::SetHeroTaskAt(int stamp) { Store(&EmpUser::hero_task_at, stamp); }
 void EmpUser::SetHeroSignAt(int stamp) { Store(&EmpUser::hero_sign_at, stamp); }
 void EmpUser::SetTaxRate(float rate) { Store(&EmpUser::tr, rate); }
 
-float EmpUser::PerCapitaArableLand() { return std::max(GetData().pcal, 5.f); }
-void EmpUser::AddPerCapitaArableLand(float value) { Store(&EmpUser::pcal, std::min(Data().pcal + value, 16.f)); }
+float EmpUser::PerCapitaArableLand() { return std::max(GetData().pcal, LeastArableLand); }
+void EmpUser::AddPerCapitaArableLand(float value) { Store(&EmpUser::pcal, std::min(Data().pcal + value, MostArableLand)); }
 
 void EmpUser::PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap) {
     PowerUpdate(civil, pow, hon, st, biz, ap, 0);

@@ -138,9 +138,8 @@ void UpdateItem(BlockPropType propType, float amount, int updated_at) {
     if (isNew) {
         row = NewRow(propType);
         row->steal = 1;
-        const int kind = int(propType);
         // Drawing papers form a group of their own.
-        if (kind >= 30806 && kind <= 80019) row->gps = 2;
+        if (propType > BlockPropType::PaperStart && propType < BlockPropType::PaperEnd) row->gps = 2;
     }
     row->num = amount;
     row->display = 1;

@@ -108,8 +108,8 @@ void AddPopulGrow(float value) {
         row->num += value;
         EmpResource::Update(*row);
     }
-    // The land is worked out anew only after many steps.
-    if (populGrowUpdate++ >= 30) ModeServices::landChanged();
+    constexpr int StepsBeforeRecount = 30;
+    if (populGrowUpdate++ >= StepsBeforeRecount) ModeServices::landChanged();
 }
 float SoldierGrow() { return Column(BlockPropType::PeopleSoldier, &EmpResource::grow); }
 void AddSoldierGrow(float value) {

@@ -20,7 +20,7 @@ namespace {
 // Blocks turn solid, and pieces come, this long after the warning.
 constexpr float SolidAfter = 2;
 
-bool IsCircle(Type type) { return type > Type(829); }
+bool IsCircle(Type type) { return type >= Type::RailFitCircle8; }
 bool IsThinStone(Material material) { return material == Material::Stone1 || material == Material::Stone2; }
 bool IsStone(Material material) { return material >= Material::Stone1 && material <= Material::Stone5; }
 bool IsWood(Material material) { return material >= Material::Wood1 && material <= Material::Wood3; }
@@ -114,36 +114,40 @@ void BlockFormationFrame::CreateRailFitCircle(Type formation_type, Material mate
 // ---- The same from single pieces, announced by a flash
 
 void BlockFormationFrame::Show(Type formation_type, Material formation_mat) {
-    const int type = int(formation_type);
-    if (type < 830) zoom = type % 10;
-    if (type >= 810 && type < 820) offset = 10;
-    if (type >= 820 && type < 830) offset = -10;
+    constexpr int Shift = 10;
     if (IsThinStone(formation_mat)) fillnum = 0.5f;
-    const Vec3 hero = ModeHooks::heroPosition();
-    if (IsCircle(formation_type)) {
-        Run(CirclePieces(formation_type, formation_mat));
-        if (const Ref<Object> flash = Instantiate("Prefab/_frame/MagicZoneYellow")) {
-            const float size = type == 830 ? 1 : type == 831 ? 1.5f : 0;
-            flash->SetLocalPosition({hero.x, hero.y + 0.47f, 1});
-            flash->SetLocalScale({size, 1, size});
-            Destroy(flash, 2);
-        }
-        object->SetLocalPosition({hero.x, hero.y, 1});
-        return;
-    }
+    if (IsCircle(formation_type)) return ShowCircle(formation_type, formation_mat);
+    zoom = int(formation_type) % 10;
+    if (formation_type >= Type::RailFitTop0) offset = formation_type >= Type::RailFitBottom0 ? -Shift : Shift;
+    ShowRectangle(formation_type, formation_mat);
+}
 
+void BlockFormationFrame::ShowCircle(Type type, Material material) {
+    const Vec3 hero = ModeHooks::heroPosition();
+    Run(CirclePieces(type, material));
+    if (const Ref<Object> flash = Instantiate("Prefab/_frame/MagicZoneYellow")) {
+        const float size = type == Type::RailFitCircle8 ? 1 : type == Type::RailFitCircle10 ? 1.5f : 0;
+        flash->SetLocalPosition({hero.x, hero.y + 0.47f, 1});
+        flash->SetLocalScale({size, 1, size});
+        Destroy(flash, SolidAfter);
+    }
+    object->SetLocalPosition({hero.x, hero.y, 1});
+}
+
+void BlockFormationFrame::ShowRectangle(Type type, Material material) {
     const int width = zoom + int(AppConfig::screenX * interval), height = zoom + int(AppConfig::screenY * interval);
     for (int i = 0; i < width; ++i)
         for (int j = 0; j < height; ++j) {
             const bool side = i == 0 || i == width - 1;
-            if (side || j == 0 || j == height - 1) Run(BorderPiece(formation_mat, side, i, j, width, height));
+            if (side || j == 0 || j == height - 1) Run(BorderPiece(material, side, i, j, width, height));
         }
     if (const Ref<Object> flash = Instantiate("Prefab/_frame/FrameFlash")) {
         static constexpr Vec2 Sizes[] = {{1.2f, 1.2f}, {1.4f, 1.3f},  {1.4f, 1.3f}, {1.5f, 1.4f},
                                          {1.5f, 1.4f}, {1.8f, 1.55f}, {1.9f, 1.6f}};
-        const Vec2 size = type >= 800 && type <= 806 ? Sizes[type - 800] : Vec2{1, 1};
-        const Vec2 shift = IsThinStone(formation_mat) ? Vec2{-1.83f, 0.25f} : Vec2{-0.88f, -0.69f};
-        flash->SetLocalScale({size, 1});
+        const bool isCentred = type >= Type::RailFitMiddle0 && type <= Type::RailFitMiddle6;
+        const Vec2 shift = IsThinStone(material) ? Vec2{-1.83f, 0.25f} : Vec2{-0.88f, -0.69f};
+        const Vec3 hero = ModeHooks::heroPosition();
+        flash->SetLocalScale({isCentred ? Sizes[zoom] : Vec2{1, 1}, 1});
         flash->SetLocalPosition({fillnum + shift.x + hero.x, shift.y + hero.y - fillnum});
     }
     object->SetLocalPosition({0, float(offset)});

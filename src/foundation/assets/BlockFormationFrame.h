@@ -59,6 +59,10 @@ public:
     FIELDS(zoom, offset, interval, fillnum)
 
 private:
+    // Announces a circle around the hero and lets its pieces come.
+    void ShowCircle(Type type, Material material);
+    // The same for a rectangle around the view.
+    void ShowRectangle(Type type, Material material);
     void AddBlock(Material material, Vec3 place, float damage);
     Ref<Object> AddPiece(Material material, bool vertical);
     Routine BorderPiece(Material material, bool vertical, int i, int j, int width, int height);

@@ -84,7 +84,7 @@ std::string DamageTextController::GetNum(HurtType hurtType, int digit) {
                             : hurtType == HurtType::HeroDamage          ? "sp_heroDamageNum"
                             : hurtType == HurtType::MonsterDamageNormal ? "sp_monsterNum"
                             : hurtType == HurtType::MonsterDamageCrit   ? "sp_monsterCritNum"
-                            : int(hurtType) >= 8                        ? "sp_monsterHeavyCritNum"
+                            : hurtType >= HurtType::MonsterDamageCritMax10                        ? "sp_monsterHeavyCritNum"
                                                                         : nullptr;
     if (!set || digit < -2 || digit > 9) return "";
     return set + (digit < 0 ? std::string("k") : std::to_string(digit));

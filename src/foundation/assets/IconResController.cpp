@@ -211,15 +211,16 @@ std::string Find(const Lookup &pictures, int kind, const char *otherwise) {
 std::string IconResController::GetIcon(BlockPropType type) {
     static const Lookup pictures = Index(Icons);
     if (!Get()) return "";
-    return int(type) >= 80023 ? GetWeaponIcon(type) : Find(pictures, int(type), "sp_gold");
+    return type > BlockPropType::EquipmentWeaponStart ? GetWeaponIcon(type) : Find(pictures, int(type), "sp_gold");
 }
 
 std::string IconResController::GetWeaponIcon(BlockPropType type) {
     static const Lookup pictures = Index(Equipment);
+    constexpr int Perfect = 5, Legendary = 7;
     const int grade = int(type) % 10;
-    if (grade < 1 || grade > 7) return "";
+    if (grade < 1 || grade > Legendary) return "";
     const std::string picture = Find(pictures, int(type) - grade + 1, "");
-    return grade < 5 || picture.empty() ? picture : picture + "_super";
+    return grade < Perfect || picture.empty() ? picture : picture + "_super";
 }
 
 std::string IconResController::Goods(GoodType type) {

@@ -16,8 +16,9 @@ namespace {
 // Open dialogs in the order in which they were shown.
 std::vector<Ref<BaseDialogController>> open;
 
-void Destroy(const Ref<Object> &container, int most) {
-    for (int i = 0; container && i < most && container->ChildCount() > 0; ++i) ::Destroy(container->Child(0));
+// Destroys the first children, so many at most.
+void DestroyFirst(const Ref<Object> &container, int most) {
+    for (int i = 0; container && i < most && container->ChildCount() > 0; ++i) Destroy(container->Child(0));
 }
 
 }  // namespace
@@ -81,7 +82,10 @@ bool BaseDialogController::OnExitDialog() {
     return true;
 }
 
-void BaseDialogController::DestoryChilds(const Ref<Object> &container) { Destroy(container, 258); }
+void BaseDialogController::DestoryChilds(const Ref<Object> &container) {
+    constexpr int Most = 258;
+    DestroyFirst(container, Most);
+}
 
 void BaseItemView::FirstFrame() {
     if (animator) animator->unscaled = true;
@@ -100,7 +104,7 @@ Ref<BaseController> BaseController::InitBase(const Ref<BaseController> &instance
 }
 
 void BaseController::DestoryChilds(const Ref<Object> &container) {
-    Destroy(container, container ? container->ChildCount() : 0);
+    DestroyFirst(container, container ? container->ChildCount() : 0);
 }
 
 }  // namespace Orvane::Game::Lumbrell

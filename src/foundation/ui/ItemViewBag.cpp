@@ -97,7 +97,8 @@ int ItemViewBagGroup::GetBagsData(int resourceType) {
         cell->SetActive(true);
         cell->Get<ItemViewBag>()->LoadData(row);
     }
-    return int(rows.size()) * 336 / 3 + 336;
+    constexpr int RowHeight = 336, Columns = 3;
+    return int(rows.size()) * RowHeight / Columns + RowHeight;
 }
 
 void ItemViewBagGroup::Display(bool hero, bool isReload) {

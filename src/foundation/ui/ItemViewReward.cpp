@@ -14,7 +14,7 @@ COMPONENT(RewardResController);
 
 namespace {
 // Above it come the pieces of hero equipment.
-constexpr int LastGood = 80021;
+constexpr int LastGood = int(BlockPropType::EquipmentStart);
 
 int QualityOf(BlockPropType type) { return int(BaseBlockPropTypeHelper::GetQualityType(type)); }
 }  // namespace

@@ -7,14 +7,6 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT(Loading);
 
-Ref<Loading> Loading::Instance() {
-    if (instance) return instance;
-    const Ref<Object> canvas = Find("Canvas");
-    if (canvas) instance = Make<Loading>("Loading", canvas);
-    if (instance) instance->object->SetLocalScale({1, 1, 1});
-    return instance;
-}
-
 void Loading::Show(LoadingStyle style) {
     const Ref<Loading> overlay = Instance();
     if (!overlay) return;
@@ -42,14 +34,11 @@ void Loading::SetMessage(const std::string &message) {
 
 void Loading::Hide() {
     if (instance) Destroy(instance->object);
-    instance = {};
 }
 
 void Loading::Frame() {
     lifeTime += Time::Delta();
-    if (lifeTime < realTd) return;
-    instance = {};
-    Destroy(object);
+    if (lifeTime >= realTd) Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell

@@ -6,20 +6,22 @@
 
 #include "engine/animator.h"
 #include "engine/ui.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
 ENUM(LoadingStyle, clear = 0, white = 1, gray = 2, green = 3, red = 4, yellow = 5, blue = 6)
 
 // Whoever shows it hides it again; after 6 seconds of game time it goes by itself.
-class Loading : public Component {
+class Loading : public LazySingleton<Loading> {
 public:
+    static constexpr std::string_view Template = "Loading", ParentName = "Canvas";
+
     static void Show(LoadingStyle style = LoadingStyle::clear);
     static void Show(const std::string &message);
     // Makes the overlay if there is none, without showing it.
     static void SetMessage(const std::string &message);
     static void Hide();
-    static Ref<Loading> Instance();
 
     void Frame() override;
 
@@ -33,7 +35,6 @@ public:
     FIELDS(loadingImage, loadingText, back, background, animator)
 
 private:
-    static inline Ref<Loading> instance;
     float lifeTime = 1;
     static constexpr float realTd = 6;
 };

@@ -10,13 +10,17 @@ namespace Orvane::Game::Lumbrell {
 COMPONENT(ItemViewProcessRecord);
 COMPONENT(ProcessRecordsController);
 
+namespace {
+constexpr float LineHeight = 66;
+}
+
 void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) { tx_info->text = record.note; }
 
 void ProcessRecordsController::Open(Done done) {
     BaseDialogController::Show();
     callback = std::move(done);
     btnCloseObj->SetActive(false);
-    SetContentHeight(float(num) * 68);
+    SetContentHeight(float(num) * LineHeight);
     isFinished = false;
     isShow = true;
     Tweens::PauseAll();
@@ -67,7 +71,7 @@ void ProcessRecordsController::PushProcessRecord(const ProcessRecorder &record) 
     row->SetActive(true);
     if (const Ref<ItemViewProcessRecord> cell = row->Get<ItemViewProcessRecord>()) cell->LoadData(record);
     if (itemViewDefaultPrefab) itemViewDefaultPrefab->SetLastSibling();
-    SetContentHeight(float(num) * 66 + 66);
+    SetContentHeight(float(num + 1) * LineHeight);
     sr_scrollRect->SetPlace({0, 0});
 }
 
@@ -76,7 +80,7 @@ void ProcessRecordsController::OnFinished() {
     ProcessRecorder::Clean();
     PlayAnimator("stop", 1);
     Destroy(itemViewDefaultPrefab);
-    SetContentHeight(float(num) * 66);
+    SetContentHeight(float(num) * LineHeight);
 }
 
 void ProcessRecordsController::OnExecute() {
@@ -88,7 +92,6 @@ void ProcessRecordsController::OnExecute() {
 void ProcessRecordsController::OnClose() {
     BaseDialogController::OnClose();
     Destroy(object);
-    instance = {};
     isShow = false;
     Tweens::ResumeAll();
     CourtStatus::Set(GameStatus::Playing);

@@ -4,15 +4,6 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT(TimerController);
 
-Ref<TimerController> TimerController::Get() {
-    if (!instance) {
-        const Ref<Object> host = NewObject("TimerController");
-        KeepAcrossScenes(host);
-        instance = host->Add<TimerController>();
-    }
-    return instance;
-}
-
 namespace Timer {
 
 Routine DelayTask(float delay, Task task) {

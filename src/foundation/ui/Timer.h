@@ -4,17 +4,14 @@
 #include <functional>
 
 #include "engine/object.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
 // Outlives every scene; tasks without a host of their own run on it.
-class TimerController : public Component {
+class TimerController : public LazySingleton<TimerController> {
 public:
-    static Ref<TimerController> Get();
-    void Created() override { instance = this; }
-
-private:
-    static inline Ref<TimerController> instance;
+    static constexpr bool KeptAcrossScenes = true;
 };
 
 namespace Timer {

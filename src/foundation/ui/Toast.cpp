@@ -6,17 +6,6 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT(Toast);
 
-Ref<Toast> Toast::Instance() {
-    if (instance) return instance;
-    const Ref<Object> canvas = Find("Canvas");
-    if (!canvas) return {};
-    instance = Make<Toast>("Toast", canvas);
-    if (!instance) return {};
-    instance->object->SetLocalScale({1, 1, 1});
-    instance->object->SetLocalPosition({});
-    return instance;
-}
-
 void Toast::Show(const std::string &message, int time) {
     if (message.empty()) return;
     if (const Ref<Toast> toast = Instance()) toast->Display(message, time);
@@ -46,7 +35,6 @@ void Toast::Display(const std::string &message, int time) {
 void Toast::OnClose() {
     SetActive(false);
     Destroy(object);
-    instance = {};
 }
 
 }  // namespace Orvane::Game::Lumbrell

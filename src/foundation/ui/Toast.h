@@ -5,19 +5,20 @@
 
 #include "engine/animator.h"
 #include "engine/ui.h"
+#include "foundation/ui/SceneSingleton.h"
 
 namespace Orvane::Game::Lumbrell {
 
 // Made at first need under the scene's canvas. Its open clip ends it; nothing else does.
-class Toast : public Component {
+class Toast : public LazySingleton<Toast> {
 public:
+    static constexpr std::string_view Template = "Toast", ParentName = "Canvas";
+
     // A time below 3 stays short, any other long. An empty message shows nothing.
     static void Show(const std::string &message, int time);
     // The same at a height of the world; later messages stay there while the bubble lives.
     static void Show(const std::string &message, int time, float offset);
-    static Ref<Toast> Instance();
 
-    void Created() override { instance = this; }
     void OnClose();
     void hide() { OnClose(); }
 
@@ -31,7 +32,6 @@ public:
 private:
     void Display(const std::string &message, int time);
 
-    static inline Ref<Toast> instance;
     static constexpr Vec3 posOri{0, -3, 0};
 };
 

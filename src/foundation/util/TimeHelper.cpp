@@ -5,6 +5,7 @@
 #include "data/player/EmpUser.h"
 #include "engine/format.h"
 #include "engine/maths.h"
+#include "engine/parse.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/DayNumbers.h"
 #include "foundation/util/PlayerPrefsUtils.h"
@@ -72,9 +73,8 @@ std::string ToDateTime(int64_t stamp, bool millisecond, bool) {
 
 Date GetDateTimeFrom1970Ticks(int64_t stamp) { return WallClock::Local(double(DayStamp(stamp))); }
 Date ConvertStringToDateTime(std::string_view text) {
-    int64_t stamp = 0;
-    if (!fields_detail::ReadValue(text, stamp)) throw std::invalid_argument("no time stamp: " + std::string(text));
-    return WallClock::Local(Seconds(stamp));
+    if (const auto stamp = ParseNumber<int64_t>(text)) return WallClock::Local(Seconds(*stamp));
+    throw std::invalid_argument("no time stamp: " + std::string(text));
 }
 Date ConvertStringToDateTime(int64_t ticks) { return WallClock::Local(double(ticks) / double(TicksPerSecond)); }
 

@@ -1,7 +1,6 @@
 #include "foundation/util/Utils.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <regex>
 #include <set>
@@ -9,6 +8,7 @@
 #include "engine/game.h"
 #include "engine/hash.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "foundation/util/PlayerPrefsUtils.h"
@@ -143,14 +143,7 @@ std::vector<Ref<Object>> GetActiveChildren(const Ref<Object> &parent) {
 
 // ---- Texts and keys
 
-int ValueToInt(std::string_view text) {
-    const std::string trimmed = Trimmed(text);
-    const char *begin = trimmed.data(), *end = begin + trimmed.size();
-    if (trimmed.size() > 1 && trimmed[0] == '+' && trimmed[1] != '-') ++begin;
-    int value = 0;
-    const auto [stopped, error] = std::from_chars(begin, end, value);
-    return error == std::errc{} && stopped == end ? value : 0;
-}
+int ValueToInt(std::string_view text) { return ParseNumber<int>(text).value_or(0); }
 
 std::string FormattedWord(std::string_view word) { return Replace(Replace(Trimmed(word), "'", ""), ",", ""); }
 
