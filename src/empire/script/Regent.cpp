@@ -10,6 +10,7 @@
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/Db.h"
+#include "empire/records/FoundingPicks.h"
 #include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallOfficerTask.h"
 #include "empire/records/HallTaskPolicy.h"
@@ -31,20 +32,15 @@ namespace {
 
 // Keys of `HallThingAble`.
 constexpr int FullGranary = 12, FullTreasury = 13, RichPeople = 20, GoodWeather = 21;
-constexpr float Levy = 1'000'000, RichStore = 10'000'000;
+constexpr float Levy = 1'000'000;
 
-// Grants a pick as the founding dialog does.
-void Grant(int thing_id) {
-    const HallThingAble thing =
-        Db().First<HallThingAble>("SELECT * FROM HallThingAble WHERE thing_id = ?", thing_id).value();
-    if (thing.sub_type == BlockPropType::ExtraPeopleAreRich) {
-        EmpResourceHelper::SetPeopleStoreFood(RichStore);
-        EmpResourceHelper::SetPeopleStoreGold(RichStore);
-    } else {
-        EmpResourceHelper::AddThing(thing);
-    }
-    EmpUser::Data().lur *= 1 + thing.st;
-    EmpUser::PowerUpdate(thing.civil, thing.pow, thing.hon, thing.st, thing.biz, thing.ap);
+// Grants the picks with these keys as the founding dialog does.
+void Grant(const std::vector<int> &keys) {
+    std::vector<HallThingAble> things;
+    for (const int key : keys)
+        things.push_back(Db().First<HallThingAble>("SELECT * FROM HallThingAble WHERE thing_id = ?", key).value());
+    for (const HallThingAble &thing : things) FoundingPicks::Grant(thing);
+    FoundingPicks::RaisePowers(things);
 }
 
 // Whether the treasury holds a cost with all that will be embezzled of it.
@@ -124,7 +120,7 @@ std::optional<ReignPlan> ReignPlan::Named(std::string_view name) {
 
 Regent::Regent(ReignPlan chosen, int landPick, int peoplePick) : plan(std::move(chosen)) {
     GameController::GameReset();
-    for (const int pick : {landPick, peoplePick, plan.pick}) Grant(pick);
+    Grant({landPick, peoplePick, plan.pick});
     LoginHelper::OfficerEnroll(
         {BlockOfficerType::GongChengXiang, BlockOfficerType::GongTaiWei, BlockOfficerType::GongYuShiDafu});
     EmpUser::SetIsStart();

@@ -14,6 +14,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/records/FoundingPicks.h"
 #include "empire/records/LoginHelper.h"
 #include "empire/sim/GameController.h"
 #include "engine/format.h"
@@ -28,7 +29,6 @@ COMPONENT_NAMED(ChooseThingController, "Choose.ChooseThingController");
 namespace {
 
 constexpr int PlainPicks = 3, PicksAfterVideo = 5;
-constexpr float RichStore = 10'000'000;
 
 // What a mine of one's own may bring.
 const std::vector<BlockPropType> typeList = {
@@ -55,34 +55,8 @@ void Grant(const HallThingAble &thing) {
     switch (thing.sub_type) {
     case BlockPropType::PeopleOfficer: ChooseThingController::isOfficer = true; break;
     case BlockPropType::ExtraMiner: GrantFinds(thing); break;
-    case BlockPropType::ExtraHonestUpright:
-        EmpUser::Data().hon = 1;
-        EmpUser::Update();
-        break;
-    case BlockPropType::ExtraPeopleAreRich:
-        EmpResourceHelper::SetPeopleStoreFood(RichStore);
-        EmpResourceHelper::SetPeopleStoreGold(RichStore);
-        break;
-    default: EmpResourceHelper::AddThing(thing);
+    default: FoundingPicks::Grant(thing);
     }
-}
-
-// What all picks add to one of the nation's figures.
-float Sum(float HallThingAble::*figure) {
-    float sum = 0;
-    for (const HallThingAble &thing : ChooseThingController::things) sum += thing.*figure;
-    return sum;
-}
-
-// Adds the picks to the nation's figures; science also makes more of the land arable.
-void RaisePowers() {
-    const float science = Sum(&HallThingAble::st);
-    if (science > 0) {
-        EmpUser::Data().lur *= 1 + science;
-        EmpUser::Update();
-    }
-    EmpUser::PowerUpdate(Sum(&HallThingAble::civil), Sum(&HallThingAble::pow), Sum(&HallThingAble::hon), science,
-                         Sum(&HallThingAble::biz), Sum(&HallThingAble::ap));
 }
 
 // What the new empire will have of a kind. The wipe leaves it no land and no people but those of the picks.
@@ -154,7 +128,7 @@ bool ChooseThingController::OnSelected() {
     isOfficer = false;
     for (const HallThingAble &thing : things) Grant(thing);
     if (isOfficer) LoginHelper::OfficerEnroll({BlockOfficerType::GongChengXiang});
-    RaisePowers();
+    FoundingPicks::RaisePowers(things);
     ChooseEmpireController::info = "您选择了" + Names(",");
     return true;
 }
