@@ -243,6 +243,10 @@ TEST_F(Assets, NumbersReadAsTheyShould) {
         text->Display(HurtType::MonsterDamageNormal, num);
         EXPECT_EQ(Read(text), reads);
     }
+    for (const auto &[num, reads] : {std::pair{999, "999"}, {12345, "12"}, {100000, ""}}) {
+        text->OldDisplay(HurtType::MonsterDamageNormal, num);
+        EXPECT_EQ(Read(text), reads);
+    }
     text->Display(HurtType::MonsterDamageNormal, 123);
     EXPECT_EQ(text->sr_numbers[0]->object->LocalPosition(), Vec3(-text->offset, 0, -0.1f));
     EXPECT_EQ(text->sr_numbers[2]->picture, "sp_monsterNum3");

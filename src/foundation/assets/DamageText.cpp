@@ -32,6 +32,17 @@ Ref<DamageText> FromPool(std::string DamageTextController::*path) {
 
 void DamageText::Display(HurtType hurtType, int value) {
     num = value;
+    ShowDigits(hurtType, Shown(value));
+}
+
+void DamageText::OldDisplay(HurtType hurtType, int value) {
+    std::vector<int> digits = Shown(value);
+    if (value >= 100000) digits.clear();
+    else if (value >= 10000) digits.pop_back();
+    ShowDigits(hurtType, digits);
+}
+
+void DamageText::ShowDigits(HurtType hurtType, const std::vector<int> &digits) {
     ++sortingOrder;
     for (const Ref<Sprite> &slot : sr_numbers) {
         if (!slot) continue;
@@ -42,7 +53,6 @@ void DamageText::Display(HurtType hurtType, int value) {
         sr_background->SetActive(true);
         sr_background->order = sortingOrder;
     }
-    const std::vector<int> digits = Shown(num);
     // Characters stand around the middle, each a little behind the one before.
     const float first = -0.5f * offset * float(digits.size() - 1);
     for (size_t i = 0; i < digits.size() && i < sr_numbers.size() && sr_numbers[i]; ++i) {

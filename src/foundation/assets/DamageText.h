@@ -15,6 +15,8 @@ class DamageText : public Component {
 public:
     // 7, 42, 999, 1k, 12k; 99k is the most.
     void Display(HurtType hurtType, int num);
+    // An earlier layout: 12345 reads 12, and from 100000 on nothing is shown.
+    void OldDisplay(HurtType hurtType, int num);
     void SetLocalScale(float scale);
     void OnPlayFinished();
     // Keeps it readable under somebody who turns round.
@@ -31,6 +33,10 @@ public:
 
     FIELDS(root, sr_numbers, offset, sr_background, num)
     METHODS(OnPlayFinished)
+
+private:
+    // Lays digits out in the look of a kind of hit, above all older numbers.
+    void ShowDigits(HurtType hurtType, const std::vector<int> &digits);
 };
 
 // The looks of the numbers.
