@@ -7,10 +7,14 @@
 #include "app/menus/MainButton.h"
 #include "app/menus/Menus.h"
 #include "app/menus/MinerInfoController.h"
+#include "app/menus/MoreGamesController.h"
 #include "app/platform/AndroidBridgeController.h"
 #include "app/platform/AppDownLoad.h"
+#include "app/platform/AppVersionController.h"
+#include "app/platform/AppVersionManager.h"
 #include "app/platform/LocalServer.h"
 #include "app/platform/Platform.h"
+#include "app/start/LoginController.h"
 #include "app/start/LoginHelper.h"
 #include "app/start/LoginProgressController.h"
 #include "data/player/EmpUser.h"
@@ -99,6 +103,47 @@ TEST_F(App, AStartUpWithNothingLeftToDoEndsAtOnce) {
     RunToEnd(ScriptLine("server crash"));
     LoginProgressController::OnLogin({});
     EXPECT_NO_THROW(RunToEnd(ScriptLine("server answer")));
+}
+
+TEST_F(App, AStartUpThatWasStoppedCanBeginAgain) {
+    LocalServer::Start();
+    Enter("Login");
+    int ended = 0;
+    LoginProgressController::OnLogin([&](LoginStatusType) { ++ended; });
+    LoginProgressController::StopProgress();
+    EmpUser::SetIsAgreePolicyInfo();
+    RunSeconds(3);
+    EXPECT_EQ(ended, 0);
+    LoginProgressController::OnLogin([&](LoginStatusType) { ++ended; });
+    RunSeconds(3);
+    EXPECT_EQ(ended, 1);
+}
+
+TEST_F(App, TheWaitForConsentOutlastsItsScene) {
+    Enter("Login");
+    int agreed = 0;
+    LoginController::AgreePolicyInfo([&](bool) { ++agreed; });
+    GameMaster::ToLogin();
+    RunSeconds(1);
+    EXPECT_EQ(agreed, 0);
+    EmpUser::SetIsAgreePolicyInfo();
+    RunSeconds(1);
+    EXPECT_EQ(agreed, 1);
+}
+
+TEST_F(App, ANewVersionWaitsUntilNoDialogIsOpen) {
+    Enter("Login");
+    MoreGamesController::Get()->Show();
+    AppVersion version;
+    version.ver = "2.0";
+    ASSERT_TRUE(AppVersionManager::Get());
+    AppVersionManager::ShowNewVer(version);
+    RunSeconds(1);
+    EXPECT_FALSE(AppVersionController::Current());
+    MoreGamesController::Get()->OnClose();
+    RunSeconds(1);
+    ASSERT_TRUE(AppVersionController::Current());
+    EXPECT_EQ(AppVersionController::Current()->tx_ver->text, "版本号：2.0");
 }
 
 TEST_F(App, ANewSceneBeginsWithARunningGame) {

@@ -85,7 +85,10 @@ void LoginProgressController::Reset() {
 }
 
 void LoginProgressController::StopProgress() {
-    if (instance) instance->StopAll();
+    if (!instance) return;
+    instance->StopAll();
+    instance->queueProgress.PutBack();
+    instance->isLoginProgressRunning = false;
 }
 
 void LoginProgressController::ShowButtons() {
