@@ -185,6 +185,28 @@ TEST_F(Purse, EnergyIsFilledOnceADay) {
     EXPECT_EQ(load(45, 0), 45);
 }
 
+TEST_F(Purse, TaxRatesRiseWithoutCountingAsCollected) {
+    EmpResourceHelper::_GoldGrow(5);
+    EmpResourceHelper::_FoodGrow(7);
+    EXPECT_EQ(std::pair(Row(MainGold).grow, Row(MainGold).tax), std::pair(5.f, 0.f));
+    EXPECT_EQ(std::pair(Row(MainFood).grow, Row(MainFood).tax), std::pair(7.f, 0.f));
+    EmpResourceHelper::_FoodGrowReset(3);
+    EXPECT_EQ(std::pair(Row(MainFood).grow, Row(MainFood).tax), std::pair(3.f, 3.f));
+    EmpResourceHelper::SetPeopleStoreFood(10);
+    EmpResourceUseHelper::UseFoodStore(25);
+    EXPECT_EQ(EmpResourceHelper::PeopleStoreFood(), -15);
+}
+
+TEST_F(Purse, WhatIsAddedToACachedRowIsNotSaved) {
+    const float gold = EmpResource::GoldValue(), land = EmpResourceHelper::LandValue();
+    EmpResource::AddGoldValue(5);
+    EmpResourceHelper::AddLandValue(5);
+    EXPECT_EQ(EmpResourceHelper::GoldNetAssetValue(), gold + 5);
+    EXPECT_EQ(EmpResourceHelper::LandValue(), land + 5);
+    EXPECT_EQ(EmpResource::GoldRealValue(), gold);
+    EXPECT_EQ(Row(MainLand).num, land);
+}
+
 TEST_F(Purse, RobbersTakeTheirShare) {
     struct Case {
         BlockPropType kind;

@@ -83,7 +83,9 @@ void EmpUser::SetHeroSignAt(int stamp) { Store(&EmpUser::hero_sign_at, stamp); }
 void EmpUser::SetTaxRate(float rate) { Store(&EmpUser::tr, rate); }
 
 float EmpUser::PerCapitaArableLand() { return std::max(GetData().pcal, LeastArableLand); }
-void EmpUser::AddPerCapitaArableLand(float value) { Store(&EmpUser::pcal, std::min(Data().pcal + value, MostArableLand)); }
+void EmpUser::AddPerCapitaArableLand(float value) {
+    Store(&EmpUser::pcal, std::min(Data().pcal + value, MostArableLand));
+}
 
 void EmpUser::PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap) {
     PowerUpdate(civil, pow, hon, st, biz, ap, 0);

@@ -90,12 +90,12 @@ Ref<DamageText> DamageTextController::GetHeroDamagePrefab() {
 }
 
 std::string DamageTextController::GetNum(HurtType hurtType, int digit) {
-    const char *const set = hurtType == HurtType::HeroHp                ? "sp_heroHpNum"
-                            : hurtType == HurtType::HeroDamage          ? "sp_heroDamageNum"
-                            : hurtType == HurtType::MonsterDamageNormal ? "sp_monsterNum"
-                            : hurtType == HurtType::MonsterDamageCrit   ? "sp_monsterCritNum"
-                            : hurtType >= HurtType::MonsterDamageCritMax10                        ? "sp_monsterHeavyCritNum"
-                                                                        : nullptr;
+    const char *const set = hurtType == HurtType::HeroHp                   ? "sp_heroHpNum"
+                            : hurtType == HurtType::HeroDamage             ? "sp_heroDamageNum"
+                            : hurtType == HurtType::MonsterDamageNormal    ? "sp_monsterNum"
+                            : hurtType == HurtType::MonsterDamageCrit      ? "sp_monsterCritNum"
+                            : hurtType >= HurtType::MonsterDamageCritMax10 ? "sp_monsterHeavyCritNum"
+                                                                           : nullptr;
     if (!set || digit < -2 || digit > 9) return "";
     return set + (digit < 0 ? std::string("k") : std::to_string(digit));
 }

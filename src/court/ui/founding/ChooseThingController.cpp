@@ -11,7 +11,6 @@
 #include "court/ui/founding/ChooseOfficerController.h"
 #include "court/ui/founding/ItemViewThing.h"
 #include "data/modes/CourtTypes.h"
-#include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/FoundingPicks.h"
