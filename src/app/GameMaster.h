@@ -19,6 +19,7 @@ public:
     // To where the player was before the running scene; without one, to the start.
     static bool ToSceneBefore();
 
+    // The scenes by name, each as LoadScene; no scene has the names that ToBattlefield and OnTrain ask for.
     static bool ToLogin() { return LoadScene("Login"); }
     static bool ToGoldHall() { return LoadScene("ZurezaDeru"); }
     static bool ToGoldHallNew() { return LoadScene("ZurezaDeruNew"); }
@@ -39,10 +40,12 @@ public:
     static void PlayCollectCropAnim(Vec3 pos, int num, float duration_dist);
     // Shows more of the world's height on narrow screens, so that its width still fits.
     static void CameraAwake();
+    // Half the height of the view for a screen of this width by height.
     static float CameraSize(float aspect);
 
     // The first of a scene; it joins the scene's object "GameMaster" when it is first needed.
     static Ref<GameMaster> Get();
+    // Becomes the scene's master, or goes when there is one.
     void Created() override;
 
     Ref<CollectAnimController> animController;

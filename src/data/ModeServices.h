@@ -60,8 +60,11 @@ inline Hook<float()> heroHpShare{[] { return 1.f; }};
 inline Hook<void()> saveSayingLevel;
 
 // ---- The treasury, with its ledger. Without one the purse itself pays and is paid.
+// Takes grain out of the purse.
 void PayFoodFromPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
+// Takes gold out of it.
 void PayGoldFromPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
+// Puts gold into it.
 void EarnGoldIntoPurse(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float amount);
 using Pay = Hook<void(ZurezaDeru::FinanceType, ZurezaDeru::BlockOfficerType, float)>;
 inline Pay payFood{PayFoodFromPurse};

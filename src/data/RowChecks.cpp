@@ -79,6 +79,7 @@ Problems CheckChains(Database &db) {
 
 // ---- The purse. Founding an empire keeps only group 1 and needs these kinds.
 
+// Every kind that the code counts on, or that can be gained, has its row.
 Problems CheckResources(Database &db) {
     Problems problems;
     Unique(db, problems, "EmpResource", "prop_type");
@@ -101,6 +102,7 @@ Problems CheckResources(Database &db) {
 
 // ---- What is made and learnt
 
+// Every recipe is made of goods that can be had.
 Problems CheckHerbs(Database &db) {
     Problems problems;
     Unique(db, problems, "EmpHerb", "type");
@@ -118,6 +120,7 @@ Problems CheckHerbs(Database &db) {
     return problems;
 }
 
+// Every skill has its levels, from 1 without gaps.
 Problems CheckKungfu(Database &db) {
     Problems problems;
     Unique(db, problems, "EmpKungfu", "type, level");
@@ -133,6 +136,7 @@ Problems CheckKungfu(Database &db) {
 
 // ---- What a new empire picks from
 
+// The picks offer land, people, soldiers, ministers and the ruyi.
 Problems CheckHallThings(Database &db) {
     Problems problems;
     Unique(db, problems, "HallThingAble", "name");
@@ -149,6 +153,7 @@ Problems CheckHallThings(Database &db) {
 
 // ---- Sayings
 
+// Every answer fits the board and refers to presentable idioms.
 Problems CheckSayings(Database &db) {
     Problems problems;
     Unique(db, problems, "XiehouyuData", "riddle");

@@ -19,6 +19,7 @@ namespace {
 constexpr std::string_view FirstNetwork = "945008000", FirstNetworkDebug = "945009000",
                            SecondNetwork = "1080600000008000";
 
+// Stamps a row with today and stores it.
 void Insert(Ad &ad) {
     ad.num = ad.num_d = 1;
     ad.play_d = TimeHelper::PlayDay();

@@ -50,9 +50,13 @@ public:
     static BaseSqliteHelper GetCountByActionAndFlag(AdUserActionType actionType, int flag);
     // Stamps a row with today and the running mode, and stores it.
     static void Add(Ad &ad);
+    // Stores a row that only counts, under a mark.
     static void Add(AdUserActionType action_type, int flag);
+    // Writes the row.
     static void Update(const Ad &ad);
+    // The same.
     static void Update2(const Ad &ad) { Update(ad); }
+    // Deletes the first row of a reason.
     static void Delete(AdUserActionType action_type);
 };
 
@@ -69,6 +73,7 @@ public:
 
     // The stored list; empty when there is none.
     static std::vector<AdCode> AdCodes();
+    // Stores the list.
     static void SetAdCodes(const std::vector<AdCode> &codes);
     // Fetches the list for the start-up queue, which polls isCheckAd.
     static void CheckAd(std::function<void(bool)> answered = {});

@@ -35,6 +35,7 @@ public:
     static void AdCodeConfigsGetList(std::function<void(bool, const std::string &)> callback);
     // The network to begin with, as the server names it.
     static int begin_adn_type();
+    // Stores that network.
     static void Setbegin_adn_type(int network);
 
     // When the last report was accepted, by the wall clock.

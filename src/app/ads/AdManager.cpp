@@ -88,11 +88,13 @@ constexpr AdUserActionType known[] = {AdUserActionType::ChooseResource,       Ad
                                       AdUserActionType::MinerRevive,          AdUserActionType::TrainUpgradeSword,
                                       AdUserActionType::TrainUpgradeArmour,   AdUserActionType::TrainSoldierAbility};
 
+// The placement for a reason when the server's is empty.
 std::string BuiltInSlot(const AdSettings &settings, AdUserActionType reason) {
     const bool own = settings.source == AdSource::GDT && std::ranges::find(known, reason) != std::end(known);
     return own ? Format("108060000000{0}", reason) : std::string(settings.slot);
 }
 
+// A reason's name in small letters.
 std::string LowerName(AdUserActionType reason) {
     std::string name = EnumName(reason);
     std::ranges::transform(name, name.begin(), [](unsigned char letter) { return char(std::tolower(letter)); });

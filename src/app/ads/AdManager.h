@@ -24,7 +24,9 @@ public:
     void Request(AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
     // The same under a placement of the caller's own, instead of the server's.
     void RequestAt(std::string placement, AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
+    // Shows the loaded ad; without one, some kinds say so in a toast.
     void Show();
+    // Whether an ad is ready to be shown.
     bool IsLoaded() const { return Network().IsLoaded(kind()); }
     // Forgets the loaded ad.
     void Reset() { Network().Release(kind()); }
@@ -37,10 +39,15 @@ public:
     bool volumeOn = true;
 
 private:
+    // The network of this manager.
     AdNetwork &Network() const;
+    // The kind of its ads.
     AdType kind() const;
+    // What the network is asked for.
     AdRequest Order(AdUserActionType reason) const;
+    // Takes a notice of the network about the request with this number.
     void Hear(AdNotice notice, const std::string &message, int number);
+    // Passes an event on to whoever asks for this kind of ad.
     void Tell(AdEvent event, int number);
 
     const AdSettings &settings;

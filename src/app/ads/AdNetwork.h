@@ -43,14 +43,18 @@ public:
     virtual void Init(const std::string &appId) = 0;
     // In place of whatever is held or being loaded of this kind.
     virtual void Load(const AdRequest &request, Listener listener) = 0;
+    // Whether an ad of this kind is ready.
     virtual bool IsLoaded(AdType type) const = 0;
+    // Shows that ad, which uses it up.
     virtual void Show(AdType type, Listener listener) = 0;
     // Forgets the loaded ad; a strip also goes from the screen.
     virtual void Release(AdType type) = 0;
     // What the loaded ad pays, where the network tells.
     virtual Price PriceOf(AdType type) const = 0;
 
+    // The platform's network of a source, or else the stand-in.
     static AdNetwork &Of(AdSource source);
+    // Puts a platform's network in the stand-in's place.
     static void Use(AdSource source, std::unique_ptr<AdNetwork> network) { platform[source] = std::move(network); }
 
 private:

@@ -19,6 +19,7 @@ struct Plan {
 };
 Plan plan;
 
+// The notice that a word of a script names.
 AdNotice Notice(std::string word) {
     if (!word.empty()) word[0] = char(std::toupper(word[0]));
     if (const auto notice = EnumValue<AdNotice>(word)) return *notice;

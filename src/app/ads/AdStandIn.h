@@ -24,6 +24,7 @@ class AdStandIn : public AdNetwork {
 public:
     explicit AdStandIn(AdSource source) : source(source) {}
 
+    // The operations of a network, as AdNetwork describes them.
     void Init(const std::string &) override { started = true; }
     void Load(const AdRequest &request, Listener listener) override;
     bool IsLoaded(AdType type) const override;
@@ -31,6 +32,7 @@ public:
     void Release(AdType type) override;
     Price PriceOf(AdType type) const override;
 
+    // Takes the words of a script's command as the plan for all later ads.
     static void Order(const std::vector<std::string> &words);
 
 private:
@@ -40,6 +42,7 @@ private:
         bool loaded = false;
         Vec2 size;
     };
+    // Waits for the planned time and tells how the load has ended.
     static Routine Arrive(AdStandIn *network, AdRequest request, int number, Listener listener);
 
     AdSource source;

@@ -21,6 +21,7 @@ public:
 
     // Screens with videos call this early, so that the networks are ready in time.
     void Load() {}
+    // Starts both networks, but not in development mode.
     static void Init();
 
     // A request that is still open when the next one comes is answered first.
@@ -30,7 +31,9 @@ public:
     // Forgets the second network's loaded video.
     static void Reset();
 
+    // Starts the networks.
     void FirstFrame() override { Init(); }
+    // Tells a result that waits.
     void Frame() override;
 
     static inline AdUserActionType act{};
@@ -41,7 +44,9 @@ public:
     static inline std::string ecpm, ecpm_lv;
 
 private:
+    // Notes the result, to be told on the next frame.
     static void Decide(bool earned);
+    // Calls whoever asked.
     static void Answer(bool earned);
 
     static inline Callback rewardCallback;

@@ -11,6 +11,7 @@ namespace Orvane::Game::Lumbrell {
 
 namespace {
 
+// Whether the events say that an ad was watched to its end.
 bool Watched(const std::set<AdEvent> &events) {
     return events.contains(AdEvent::OnVideoComplete) || events.contains(AdEvent::OnRewardVerify);
 }

@@ -13,9 +13,11 @@ class LandGame : public LazySingleton<LandGame> {
 public:
     static constexpr std::string_view Template = "_Prefabs/_Map/LandGame", ParentName = "Canvas";
 
+    // The panel's buttons, which do nothing.
     void Show() {}
     void OnGame(int /*dappid*/) {}
     void OnLucky() {}
+    // Destroys the panel.
     void OnClose();
 
     static inline bool Showed = false;

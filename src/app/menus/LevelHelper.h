@@ -16,6 +16,7 @@ template <class Level> struct LevelHelper {
         Level level;
         return !text.empty() && Json::Read(text, level) ? std::optional(level) : std::nullopt;
     }
+    // Writes a level into the data folder's file "txt_LevelData.txt".
     static void SetCache(const std::optional<Level> &level) {
         if (!level) return Log::Error(" 用户数据错误为空 ");
         DataFolder::Write("txt_LevelData.txt", Json::Write(*level));

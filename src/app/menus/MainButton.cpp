@@ -18,10 +18,12 @@ COMPONENT(HeroButton);
 
 namespace {
 
+// A row of a table, for a button's number of any menu.
 template <class Type> MenuRow Line(Type type, std::string_view action, bool needsConsent = false) {
     return {int(type), action, needsConsent};
 }
 
+// The row of a number, or nothing.
 const MenuRow *FindRow(const std::vector<MenuRow> &rows, int type) {
     const auto found = std::find_if(rows.begin(), rows.end(), [&](const MenuRow &row) { return row.type == type; });
     return found == rows.end() ? nullptr : &*found;

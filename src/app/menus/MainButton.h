@@ -30,6 +30,7 @@ ENUM(HeroButtonType, OnHeroMain = 21, OnHeroHero = 22, OnHeroBattlefield = 23, O
 // What the buttons do; other screens call these too.
 class MenuActions {
 public:
+    // Goes to a scene by its name.
     static bool LoadScene(std::string_view senceName);
 
     // ---- Scenes
@@ -109,8 +110,11 @@ struct MenuRow {
 
 class MenuButton : public Component, public MenuActions {
 public:
+    // Listens to its button.
     void FirstFrame() override;
+    // Clicks, and does what its row says.
     virtual void OnButtonClick();
+    // Shows the button.
     void PlayAnim();
     // The row for this button's number, or nothing.
     virtual const MenuRow *Row() const = 0;
@@ -125,7 +129,9 @@ public:
 
 class MainButton : public MenuButton {
 public:
+    // Its row of the start screen's table.
     const MenuRow *Row() const override;
+    // That table.
     static const std::vector<MenuRow> &Rows();
     MainButtonType type{};
     MORE_FIELDS(MenuButton, type)
@@ -133,7 +139,9 @@ public:
 
 class HallButton : public MenuButton {
 public:
+    // Its row of the table of hall and defence.
     const MenuRow *Row() const override;
+    // That table.
     static const std::vector<MenuRow> &Rows();
     HallButtonType type{};
     MORE_FIELDS(MenuButton, type)
@@ -141,7 +149,9 @@ public:
 
 class HeroButton : public MenuButton {
 public:
+    // Its row of the hero's table.
     const MenuRow *Row() const override;
+    // That table.
     static const std::vector<MenuRow> &Rows();
     HeroButtonType type{};
     MORE_FIELDS(MenuButton, type)

@@ -18,6 +18,7 @@ namespace {
 
 constexpr std::string_view Place = "PressedButton";
 
+// Puts a button with a number on the canvas.
 template <class Type> void Make(int number) {
     const Ref<Object> canvas = Find("Canvas");
     if (!canvas) throw std::runtime_error("the scene has no canvas");
@@ -26,6 +27,7 @@ template <class Type> void Make(int number) {
     object->Add<Type>()->type = decltype(Type::type)(number);
 }
 
+// The same for a menu by its name.
 void MakeButton(const std::string &menu, int number) {
     if (menu == "main") Make<MainButton>(number);
     else if (menu == "hall") Make<HallButton>(number);
@@ -33,6 +35,7 @@ void MakeButton(const std::string &menu, int number) {
     else throw std::runtime_error("there is no menu " + menu);
 }
 
+// Makes a button, taps it and takes it away.
 Routine PressOne(std::string menu, int number) {
     MakeButton(menu, number);
     co_await ScriptLine("tap " + std::string(Place));
@@ -46,6 +49,7 @@ bool HasAnswered(const Ref<Object> &canvas, int before) {
     return ToastEx::Get() && ToastEx::Get()->IsShowing();
 }
 
+// Presses every number of a menu and fails where the answer is not the table's.
 Routine PressEach(std::string menu, std::vector<MenuRow> rows) {
     for (const MenuRow &row : rows) {
         co_await ScriptLine("scene Login");
@@ -63,6 +67,7 @@ Routine PressEach(std::string menu, std::vector<MenuRow> rows) {
     }
 }
 
+// The command "press".
 Routine Press(std::vector<std::string> words) {
     if (words.size() == 1 && words[0] == "all") {
         co_await PressEach("main", MainButton::Rows());

@@ -18,6 +18,7 @@ template <class T> std::map<std::string, T, std::less<>> &All() {
     return all;
 }
 
+// What was entered under a name, or nothing.
 template <class T> const T *FindNamed(std::string_view name) {
     const auto found = All<T>().find(name);
     return found == All<T>().end() ? nullptr : &found->second;

@@ -17,12 +17,16 @@ using Action = std::function<void()>;
 void Add(std::string_view name, Action action);
 // False when nobody has added it.
 bool Do(std::string_view name);
+// Whether somebody has added it.
 bool Has(std::string_view name);
+// Logs that nothing has this name, and lifts the loading overlay.
 void SayMissing(std::string_view name);
 
 // A mode's loading dialog, which calls back when the mode can begin.
 using PreLoader = std::function<void(std::function<void(PreLoadStatusType)> done)>;
+// Enters one under a name.
 void AddPreLoader(std::string_view name, PreLoader preLoader);
+// Runs it; false when nobody has added it.
 bool RunPreLoader(std::string_view name, std::function<void(PreLoadStatusType)> done);
 
 // A weather or kungfu prop of the defence: how many there are, taking one, and its effect.
@@ -30,6 +34,7 @@ struct Prop {
     std::function<int()> stock;
     Action use, effect;
 };
+// Enters one under a name.
 void AddProp(std::string_view name, Prop prop);
 // Refuses with a toast when there is none left.
 bool UseProp(std::string_view name);

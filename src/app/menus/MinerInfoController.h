@@ -11,10 +11,13 @@ class MinerInfoController : public Dialog<MinerInfoController> {
 public:
     static constexpr std::string_view Template = "MinerInfoController";
 
+    // Opens the dialog and gives the miner his lines.
     void Show() override;
+    // Goes, and lets the game run again.
     void OnClose() override;
     // Goes without letting the game run again.
     void OnClose2();
+    // Goes down the mine; a life that is being played is saved first.
     void OnMine();
 
     // The slot machine's money theme is kept for the way back; false when it cannot be left now. That mode fills this.

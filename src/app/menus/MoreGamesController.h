@@ -12,7 +12,9 @@ public:
 
     // Makes room for the developers' tiles, and hides them from everybody else.
     void Created() override;
+    // Closes the dialog.
     void OnExit() { OnClose(); }
+    // Whether `Showed` is set and the dialog exists.
     static bool IsShowed() { return Showed && instance; }
     // Closes, and enters a game by the menu action of this name.
     void OnEnter(const std::string &handler);

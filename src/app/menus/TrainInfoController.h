@@ -21,12 +21,15 @@ class TrainInfoController : public Dialog<TrainInfoController> {
 public:
     static constexpr std::string_view Template = "TrainInfoController";
 
+    // Closes and destroys the dialog.
     void OnClose() override;
     // Back to the court, unless the game is there already.
     void OnZurezaderu();
+    // The same as OnTrainMain.
     void OnTrainGameStart() { OnTrainMain(); }
     // Tells how the army prepares; without soldiers it is founded or filled up first.
     void OnTrainMain();
+    // Has the grand commandant recruit, or found the army.
     void OnTrainGameProgress();
     void OnPlay() {}
 

@@ -12,12 +12,17 @@ namespace Orvane::Game::Lumbrell {
 
 class UITeasing : public SceneSingleton<UITeasing> {
 public:
+    // Lets the clip run while the game stands still.
     void FirstFrame() override;
+    // Fires a trigger; a speed of 0 or less means half speed.
     void PlayAnimator(std::string_view trigger, float speed);
+    // Hides the speaker.
     void OnFire() { SetActive(false); }
+    // Sets the lines to choose from.
     void Display(std::vector<std::string> lines) { datas = std::move(lines); }
     // The clip asks for the next line.
     void OnUpdateDialog();
+    // Shows a line in a bubble of its height.
     void OnSetTxtUI(const std::string &info);
 
     Ref<Animator> animator;

@@ -13,6 +13,7 @@ namespace Orvane::Game::Lumbrell {
 // What the device calls with its messages.
 struct AndroidMessageListener {
     std::function<void(const std::string &)> callback;
+    // Passes a message on.
     void OnCallback(const std::string &message) const {
         if (callback) callback(message);
     }
@@ -24,11 +25,16 @@ public:
 
     // The callback gets the next message, once. Without a live controller nothing is called.
     static void Call(const std::string &methodName, Callback callback);
+    // The same for a static method of the device.
     static void CallStatic(const std::string &methodName, Callback callback);
+    // Gives a message to whoever asked last.
     void CallBack(const std::string &json);
+    // Greets the device.
     void SendMsg();
 
+    // Listens to the device, but not in development mode.
     void FirstFrame() override;
+    // Stops listening.
     void Destroyed() override { listener = {}; }
 
     std::shared_ptr<AndroidMessageListener> listener;

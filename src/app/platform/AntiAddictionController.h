@@ -12,6 +12,7 @@ public:
 
     // Not in development mode.
     void InitTap();
+    // Sets the guard up, and starts it half a second later.
     void OnAntiAddiction();
     void Show() {}
     void Display() {}

@@ -15,16 +15,19 @@ namespace {
 constexpr int64_t SmallestPackage = 1024;
 constexpr std::string_view OwnFile = "Android/data/com.orvane.Lumbrell/data/pex.apk";
 
+// Gives a text to a listener that may be missing.
 void Say(const std::function<void(const std::string &)> &place, const std::string &text) {
     if (place) place(text);
 }
 
+// Logs a file that could not be saved.
 void ReportUnsaved(std::string path, const std::string &reason) {
     std::replace(path.begin(), path.end(), '/', '\\');
     Log::Warn("Failed To Save Data to: " + path);
     Log::Warn("Error: " + reason);
 }
 
+// Tells how a download has ended and installs a whole package.
 AppDownLoad::End Finish(const AppDownLoad::Order &order, const std::string &path, const Http::Download &download) {
     using End = AppDownLoad::End;
     if (!download.complete) {

@@ -14,11 +14,13 @@ namespace {
 
 constexpr std::string_view Key = "AppVersion";
 
+// The version that a JSON text holds, or nothing.
 std::optional<AppVersion> Decode(const std::string &text) {
     AppVersion version;
     return !text.empty() && Json::Read(text, version) ? std::optional(version) : std::nullopt;
 }
 
+// The version that was read or announced in this run.
 std::optional<AppVersion> &Known() {
     static std::optional<AppVersion> known;
     return known;

@@ -24,7 +24,7 @@ void AppVersionController::FirstFrame() {
     sd_progress->SetActive(false);
 }
 
-// The day on which this run began.
+// It names the day on which this run began.
 std::string AppVersionController::Key() {
     static const std::string key = [] {
         const WallClock::Date today = WallClock::Local(WallClock::Now());

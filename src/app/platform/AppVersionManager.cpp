@@ -14,6 +14,7 @@ namespace {
 // "check_version" in a play script.
 const ScriptCommandEntry command("check_version", [](const std::vector<std::string> &) { AppConfig::CheckData(); });
 
+// Offers a version as soon as no dialog is open.
 Routine ShowWhenFree(Ref<AppVersionManager> manager, AppVersion app) {
     while (BaseDialogController::IsDialogShowed()) co_await 0.5f;
     manager->SetActive(true);

@@ -8,7 +8,9 @@ namespace Orvane::Game::Lumbrell {
 
 class AppVersionManager : public Component {
 public:
+    // Asks the server, and offers what is newer.
     static void CheckAppVersion() { AppVersion::CheckAppVersion(false); }
+    // The manager, made at first need under the canvas.
     static Ref<AppVersionManager> Get();
     // Waits until no dialog is open.
     static void ShowNewVer(const AppVersion &app);

@@ -42,17 +42,20 @@ struct Server {
 };
 Server server;
 
+// Whether an address is that of this server.
 bool IsLocal(const std::string &address) {
     return address.find("//127.0.0.1:" + server.port + "/") != address.npos ||
            address.find("//localhost:" + server.port + "/") != address.npos;
 }
 
+// Whether any setting names this server.
 bool IsWanted() {
     for (const char *name : Addresses)
         if (IsLocal(Settings::Text(name))) return true;
     return false;
 }
 
+// Puts the server's real port into the settings that name it.
 void UsePort(const std::string &port) {
     for (const char *name : Addresses) {
         std::string address = Settings::Text(name);
@@ -151,6 +154,7 @@ namespace {
 
 using Words = std::vector<std::string>;
 
+// The secret with which the running server takes orders.
 std::string Token() {
     std::istringstream lines(DataFolder::Read("server.run").value_or(""));
     for (std::string word, value; lines >> word >> value;)
@@ -158,6 +162,7 @@ std::string Token() {
     throw std::runtime_error("the server does not run");
 }
 
+// Sends an order and waits until the server has taken it.
 Routine Order(Http::Fields fields) {
     fields.insert(fields.begin(), {"token", Token()});
     const auto reply = std::make_shared<std::optional<Http::Reply>>();
@@ -169,6 +174,7 @@ Routine Order(Http::Fields fields) {
     if (answer.status != 200) throw std::runtime_error("the server refuses the order: " + answer.body + answer.error);
 }
 
+// The fields of a newer version, from words "name=value".
 Http::Fields Offer(const Words &words) {
     Http::Fields fields;
     for (size_t i = 1; i < words.size(); ++i) {
@@ -179,6 +185,7 @@ Http::Fields Offer(const Words &words) {
     return fields;
 }
 
+// Starts the server anew without its database.
 void Forget() {
     Stop();
     for (const char *ending : {"", "-wal", "-shm", "-journal"}) DataFolder::Remove(std::string("server.db") + ending);
@@ -199,10 +206,12 @@ void BePrompt() {
     Http::SetDelay(0);
 }
 
+// The order that says how an endpoint answers.
 Http::Fields Answer(const std::string &endpoint, const std::string &answer, const std::string &text) {
     return {{"endpoint", endpoint}, {"answer", answer}, {"text", text}};
 }
 
+// The command "server".
 Routine Command(Words words) {
     const std::string what = words.empty() ? "" : words[0];
     const std::string endpoint = words.size() > 1 ? words[1] : "*";

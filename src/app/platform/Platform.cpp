@@ -32,6 +32,7 @@ struct Desktop {
 };
 Desktop desktop;
 
+// The version code of the running game.
 int OwnVersion() { return ParseNumber<int>(AppConstant::appVersionCode).value(); }
 
 // The device answers on a later frame.
@@ -41,6 +42,7 @@ void Send(const std::string &message) {
     });
 }
 
+// The number that a word of a script is.
 int Number(const std::string &text) {
     if (const auto number = ParseNumber<int>(text)) return *number;
     throw std::runtime_error("no number: " + text);

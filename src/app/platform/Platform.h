@@ -17,9 +17,13 @@ namespace Orvane::Game::Lumbrell::Platform {
 using Listener = std::function<void(const std::string &message)>;
 
 // ---- The device's own part of the game: methods by name, whose answers come later through the listener.
+// Says who gets the device's messages.
 void SetListener(Listener listener);
+// Calls a method; only "GetCKey" exists.
 void Call(const std::string &method);
+// The same for a static one.
 void CallStatic(const std::string &method);
+// Sends a text that needs no answer.
 void Greet(std::string_view text);
 
 // ---- The guard over the play time of minors
@@ -28,7 +32,9 @@ struct PlayTimeGuard {
     bool showsSwitchAccount = false;
     std::function<void(int code, const std::string &message)> status;
 };
+// Sets the guard up.
 void BeginPlayTimeGuard(PlayTimeGuard guard);
+// Lets it check a player.
 void StartPlayTimeGuard(const std::string &userId, bool option);
 
 // ---- The installer of packages
@@ -36,6 +42,7 @@ struct Package {
     std::string name, signer;
     int version = 0;
 };
+// The version of the device's system.
 int SystemLevel();
 // The game as it is installed, and what a file holds.
 Package OwnPackage();

@@ -23,6 +23,7 @@ COMPONENT(LoginController);
 
 namespace {
 
+// Polls until the player has agreed, then calls back.
 Routine WaitForConsent(std::function<void(bool)> callback) {
     do co_await 0.1f;
     while (!EmpUser::IsAgreePolicyInfo());

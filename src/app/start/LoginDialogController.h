@@ -17,7 +17,9 @@ public:
     void OnGuest();
     // Without asking the server.
     void OnWx() { Enter(); }
+    // Closes the dialog.
     void OnProgress() { OnClose(); }
+    // Goes to the court.
     void OnPlay();
     void Display(int) {}
 
@@ -28,6 +30,7 @@ public:
     MORE_METHODS(BaseDialogController, OnGuest, OnWx, OnProgress, OnPlay)
 
 private:
+    // Notes the play day and closes.
     void Enter();
 };
 

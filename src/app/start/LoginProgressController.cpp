@@ -40,6 +40,7 @@ std::map<int, StepQueue::Step> &Steps() {
     return steps;
 }
 
+// The step of a type; nothing when nobody has put it in.
 StepQueue::Step StepOf(Type type) {
     const auto found = Steps().find(int(type));
     return found == Steps().end() ? nullptr : found->second;

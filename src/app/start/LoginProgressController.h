@@ -21,12 +21,17 @@ public:
     // Works through the queue and calls back at its end. A refusal of the server ends the run with a toast instead; the
     // next run begins with the step that failed.
     static void OnLogin(Callback callback);
+    // Ends the run without calling back; the next one begins with the step that was under way.
     static void StopProgress();
+    // Whether a run has been asked for.
     static bool IsClickedLogin() { return instance && instance->isClickedLogin; }
+    // Whether that run has emptied its queue and filled its bar.
     static bool IsFinished();
+    // Takes the next step off the queue and gives its type.
     static LoginProgressType GetLoginProgressType();
     // Steps that wait for an answer are sent anew.
     static void Reset();
+    // Brings the entry buttons back.
     static void ShowButtons();
     // The progress bar in place of the entry buttons, or the other way round.
     void DisplayProgressView(bool show);
@@ -44,7 +49,9 @@ public:
     }
     static void GetADCode(Callback callback = {}) { Start(LoginProgressType::GetAdCode, std::move(callback)); }
 
+    // Queues the steps that every start needs.
     void Created() override;
+    // Lets the bar grow towards the share of steps that are done.
     void Frame() override;
 
     Ref<Object> btnObjs, progressObjs;
@@ -57,10 +64,13 @@ public:
     FIELDS(btnObjs, progressObjs, sl_progress, isShowProgress)
 
 private:
+    // Begins a single step unless it is done.
     static void Start(LoginProgressType step, Callback callback);
     // Puts the first steps that are not done, or not done any more, back at the queue's head.
     void Refill();
+    // The run: polls the steps until all are done or the server refuses.
     Routine Progress();
+    // Calls back, or after a refusal brings the buttons back.
     void End();
 };
 

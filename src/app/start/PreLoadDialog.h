@@ -53,6 +53,7 @@ public:
                 StartSteps::GetAdCode(int(PreLoadProgressType::GetAdCode))};
     }
 
+    // Begins with an empty queue.
     void Created() override {
         Dialog<T, Base>::Created();
         queueProgress.Clear();
@@ -71,12 +72,14 @@ public:
         return static_cast<T *>(this);
     }
 
+    // Takes the next step off the queue; nothing when there is none.
     static std::optional<PreLoadProgressStatus> GetPreLoadProgressStatus() {
         const StepQueue::Step step = T::instance ? T::instance->queueProgress.Take() : nullptr;
         if (!step) return {};
         return PreLoadProgressStatus(PreLoadProgressType(step->type));
     }
 
+    // Lets the bar grow towards the share of steps that are done.
     void Frame() override {
         if (queueProgressNum <= 0) return;
         const float target = (queueProgressNum - float(queueProgress.Waiting())) / queueProgressNum;

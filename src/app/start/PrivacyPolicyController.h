@@ -11,9 +11,13 @@ class PrivacyPolicyController : public Component {
 public:
     // Accepts: the agreement is stored before the callback hears of it.
     void OnClose();
+    // Refuses: says why the game cannot begin then.
     void OnShowTips();
+    // Ends the game.
     void OnExitAPP();
+    // Opens the page of the user agreement.
     void OnUserAgreement();
+    // Opens the page of the privacy policy.
     void OnPrivacyPolicy();
     // Tells the server that this device plays; nobody waits for the answer.
     void Active();

@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell {
 // Its scene stands without the database and without the base scene.
 class SaveTroubleController : public Component {
 public:
+    // Words the trouble that was reported.
     void Created() override;
     // Ends a game that can't go on, and begins one that can.
     void OnConfirm();

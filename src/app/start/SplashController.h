@@ -8,9 +8,11 @@ namespace Orvane::Game::Lumbrell {
 
 class SplashController : public SceneSingleton<SplashController> {
 public:
+    // Shows the version and leaves after half a second.
     void FirstFrame() override;
     // The end of a splash advertisement.
     static void HideSplash();
+    // Leaves after 8 seconds, for a splash ad that never ends.
     Routine WaittingForLoadScene();
 
     Ref<Text> txt_version;

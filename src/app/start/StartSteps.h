@@ -46,7 +46,9 @@ class StepQueue {
 public:
     using Step = std::shared_ptr<StartStep>;
 
+    // Queues a step behind the others.
     void Add(Step step) { waiting.push_back(std::move(step)); }
+    // Queues one before them.
     void AddFirst(Step step) { waiting.push_front(std::move(step)); }
     // Takes the next step off the queue; nothing when there is none.
     Step Take();
@@ -56,7 +58,9 @@ public:
     bool Poll();
     // The step that was not finished is the first of the next run.
     void PutBack();
+    // Whether a step of this type waits.
     bool Has(int type) const;
+    // How many wait.
     int Waiting() const { return int(waiting.size()); }
     // Drops all steps.
     void Clear();
@@ -69,13 +73,18 @@ private:
 
 // What every start-up begins with. The type is the number that the caller's own list gives to the step.
 namespace StartSteps {
+// Waits for the player's consent.
 StartStep PrivacyPolicy(int type);
+// Tells the server of the device.
 StartStep Activation(int type);
+// Signs the guest in.
 StartStep Register(int type);
+// Fetches what the player owns.
 StartStep GetResources(int type);
 // Filled by the advertising; without it the step is left out.
 inline Hook<bool()> adCodesDone{[] { return true; }};
 inline Hook<void(StartStep::Answered)> getAdCodes{[](StartStep::Answered answered) { answered(true); }};
+// Fetches the placements of ads.
 StartStep GetAdCode(int type);
 }  // namespace StartSteps
 

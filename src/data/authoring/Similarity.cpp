@@ -18,6 +18,7 @@ Texture Texture::Named(std::string_view picture) {
 
 namespace {
 
+// A square matrix of zeros.
 Numbers Square(size_t size) { return Numbers(size, std::vector<float>(size)); }
 
 }  // namespace
@@ -99,6 +100,7 @@ Texture pHash::Tex2Gray(const Texture &texture) {
 
 namespace {
 
+// The perceptual hash of a picture.
 std::string HashOf(const Texture &texture) {
     const Numbers picture = DCT::image2F(pHash::Tex2Gray(pHash::ReduceSize(texture, DCT::size)));
     const Numbers waves = Matrix::Multiply(Matrix::Multiply(DCT::DCTMatrix(), picture), DCT::DCTMatrixT());

@@ -18,10 +18,12 @@ namespace {
 using Rows = std::vector<DefenceLevelIdiom>;
 constexpr int64_t OpeningFocus = 100'000'000;
 
+// A row as a line of a level file.
 std::string LevelLine(const DefenceLevelIdiom &row) {
     return Format("'{0}',{1},{2},'{3}',{4}\n ", row.word, row.idiom_id, row.group_id, row.dragon, row.type);
 }
 
+// A row as an SQL statement.
 std::string LevelStatement(const DefenceLevelIdiom &row) {
     return Format(
         " INSERT INTO LevelIdiom ( level_id , word, idiom_id,group_id, dragon, type ) VALUES ({0},'{1}', {2},  {3}, "
@@ -29,6 +31,7 @@ std::string LevelStatement(const DefenceLevelIdiom &row) {
         row.level_id, row.word, row.idiom_id, row.group_id, row.dragon, row.type);
 }
 
+// Puts the chain out in a form and forgets it.
 void Finish(std::string (*form)(const DefenceLevelIdiom &)) {
     std::string text;
     for (const DefenceLevelIdiom &row : SqliteHelper::levelIdioms) text += form(row);
@@ -37,6 +40,7 @@ void Finish(std::string (*form)(const DefenceLevelIdiom &)) {
     if (!text.empty()) SqliteHelper::output(text);
 }
 
+// The row of an idiom that is linked by its first (1) or last (4) character.
 DefenceLevelIdiom Row(int level_id, int group_id, const Idiom &idiom, int type) {
     DefenceLevelIdiom row;
     row.level_id = level_id;
@@ -49,6 +53,7 @@ DefenceLevelIdiom Row(int level_id, int group_id, const Idiom &idiom, int type) 
     return row;
 }
 
+// The character that such an idiom hands on.
 const std::string &OtherEnd(const Idiom &idiom, int type) { return type == 1 ? idiom.w4 : idiom.w1; }
 
 // The idioms that begin (1) or end (4) with a character, the most popular first. They never change while the tool runs.
@@ -138,6 +143,7 @@ struct Maker {
     }
 };
 
+// Adds a step to the chain, or at a dead end puts it out.
 void ExtendOrFinish(int level_id, int group_id, std::string_view word, int index, int most,
                     std::string (*form)(const DefenceLevelIdiom &)) {
     const Rows before = SqliteHelper::levelIdioms;
@@ -258,6 +264,7 @@ void SqliteHelper::SelectsSql() {
 
 namespace {
 
+// Writes one count; an error is only logged.
 void SetCount(const char *statement, std::string_view ch, int n) {
     Log::Guard("a statistic of the dictionary", [&] { DBController::DB().Execute(statement, n, ch); });
 }

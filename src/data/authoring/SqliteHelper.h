@@ -47,6 +47,7 @@ public:
     // Where finished texts go.
     static std::function<void(const std::string &)> output;
 
+    // Starts the work.
     void FirstFrame() override;
     // Works on rows that wait, one at a time, for as long as the component lives.
     Routine CreateGameLevel();
@@ -68,10 +69,12 @@ public:
     static std::string Select();
     // Counts for every idiom how many can follow it and go before it.
     static void SelectsSql();
+    // Each of these writes one count for all idioms with a character at that end.
     static void update_w1_num(std::string_view ch, int n);
     static void update_w4_num(std::string_view ch, int n);
     static void update_w4_num_1(std::string_view ch, int n);
     static void update_w1_num_4(std::string_view ch, int n);
+    // The idiom with a number.
     static std::optional<Idiom> SelectsIdiom(std::string_view id);
 
     // Rows that wait to be continued, and all rows of the chain so far.

@@ -21,6 +21,7 @@ namespace Orvane::Game::Lumbrell::Xiehouyu::TextSimilarity {
 
 namespace {
 
+// The rows of a JSON file among the working texts.
 template <class Row> std::vector<Row> ReadRows(std::string_view file) {
     std::vector<Row> rows;
     const auto text = Resources::ReadFile(Utils::WorkingFile(file));

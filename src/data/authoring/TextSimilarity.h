@@ -39,6 +39,7 @@ void Main();
 
 // From 0 to 1, by how many characters would have to change.
 double FindSimilarity(std::string_view x, std::string_view y);
+// The fewest insertions, deletions and changes that turn one text into the other.
 int GetEditDistance(std::string_view x, std::string_view y);
 // Up to eight words; of many the least similar ones.
 std::string Join(std::vector<XiehouyuRecord> kept);

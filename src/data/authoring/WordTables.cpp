@@ -10,6 +10,7 @@ RECORD(WordData2);
 
 namespace {
 
+// The game's database.
 Database &DB() { return DBController::DB(); }
 
 }  // namespace
@@ -109,6 +110,7 @@ std::vector<WordSimilarDataNew> WordSimilarDataNew::GetDatas() {
 
 namespace {
 
+// Stores a pair that is not there yet, and counts one that is.
 void InsertOnce(WordSimilarDataNew row) {
     if (WordSimilarDataNew::dicWords.emplace(row.Key(), 0).second) DB().Insert(row);
     else ++WordSimilarDataNew::num;

@@ -25,10 +25,13 @@ struct WordData : WordRow {
     static std::vector<WordData> GetWordDatas();
     // 0 for characters that are not remembered.
     static int GetStrokes(std::string_view word);
+    // Stores a row.
     static void Insert(WordData row);
     // Finds or makes a character's row; numbers that are not above 0 leave theirs alone.
     static std::optional<WordData> UpdateData(std::string_view word, int strokes, int structure);
+    // Sets a character's strokes.
     static void UpdateStrokes(std::string_view word, int strokes);
+    // Sets its structure.
     static void UpdateStructure(std::string_view word, int structure);
 
     static inline std::map<std::string, int, std::less<>> dicWords;
@@ -36,6 +39,7 @@ struct WordData : WordRow {
 
 // The same, each character once.
 struct WordData2 : WordRow {
+    // Stores a character unless this run has stored it.
     static void Insert(const WordData &row);
     static inline std::map<std::string, int> dicWords;
 };
@@ -49,6 +53,7 @@ struct bi {
     int c1 = 0;
     FIELDS(row_id, c0, c1)
     KEY(row_id)
+    // Every row.
     static std::vector<bi> Getbis();
 };
 struct big {
@@ -57,6 +62,7 @@ struct big {
     int c1 = 0;
     FIELDS(row_id, c0, c1)
     KEY(row_id)
+    // Every row.
     static std::vector<big> Getbigs();
 };
 
@@ -65,6 +71,7 @@ struct WordPair {
     std::string word, word2, pinyin, radicals;
     int strokes1 = 0, strokes2 = 0;
     float rate1 = 0, rate2 = 0;
+    // Both characters, by which a pair is known.
     std::string Key() const { return word + word2; }
     FIELDS(word, word2, pinyin, radicals, strokes1, strokes2, rate1, rate2)
 };
@@ -74,7 +81,9 @@ struct WordSimilar2 : WordPair {
     MORE_FIELDS(WordPair, row_id)
     KEY(row_id)
 
+    // Every row.
     static std::vector<WordSimilar2> GetDatas();
+    // Stores a row.
     static void Insert(WordSimilar2 row);
 };
 
@@ -83,7 +92,9 @@ struct b2 : WordPair {
     MORE_FIELDS(WordPair, row_id)
     KEY(row_id)
 
+    // Every row.
     static std::vector<b2> GetDatas();
+    // Stores a character among the characters.
     static void Insert(const WordData &row) { WordData::Insert(row); }
 };
 
@@ -96,6 +107,7 @@ struct WordDataSimilar : WordPair {
     static std::vector<WordDataSimilar> GetDatas();
     // Each pair once; missing strokes come from the characters' own.
     static void Insert(const WordSimilar2 &pair);
+    // Stores a row as it is.
     static void Insert(WordDataSimilar row);
 
     // The pairs of this run, and how many were offered.
@@ -111,7 +123,9 @@ struct WordSimilarData {
     FIELDS(word_similar_id, word, two_word, pinyin, radicals, similar1, similar2, strokes)
     KEY(word_similar_id)
 
+    // Every row, by strokes.
     static std::vector<WordSimilarData> GetDatas();
+    // Stores a character among the characters.
     static void Insert(const WordData &row) { WordData::Insert(row); }
 };
 
@@ -124,8 +138,10 @@ struct WordSimilarDataNew : WordPair {
 
     // Remembers the pairs that are there.
     static std::vector<WordSimilarDataNew> GetDatas();
+    // Each of these two stores a pair that is not there yet.
     static void Insert(const WordSimilarData &pair);
     static void Insert(const b2 &pair);
+    // Sets the strokes of all pairs that begin with a character.
     static void UpdateStrokes(std::string_view word, int strokes);
 
     // The pairs that are there, and how many were left out for it.

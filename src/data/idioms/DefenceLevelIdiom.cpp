@@ -23,6 +23,7 @@ RECORD(LevelData);
 
 using Rows = std::vector<DefenceLevelIdiom>;
 
+// The opening row of a level among some rows.
 std::optional<DefenceLevelIdiom> Opening(const Rows &rows, int level) {
     const auto found = std::find_if(rows.begin(), rows.end(), [&](const DefenceLevelIdiom &row) {
         return row.level_id == level && row.group_id == 0;

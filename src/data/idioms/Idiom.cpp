@@ -22,6 +22,7 @@ template <class... Values> std::optional<Idiom> OneOf(const std::string &where, 
                                            values...);
 }
 
+// The condition that an idiom has a character at a place.
 std::string HasCharacterAt(int index) { return Database::Quoted(Idiom::wds.at(size_t(index))) + " = ?"; }
 
 }  // namespace

@@ -21,6 +21,7 @@ public:
     FIELDS(id, word)
     GIVEN_KEY(id)
 
+    // The whole dictionary, by number.
     static std::vector<BaseIdiom> GetIdioms();
 };
 
@@ -54,27 +55,36 @@ public:
     INDEXED(w1, w2, w3, w4, word)
 
     // ---- Looking up. Nothing when there is none.
+    // The idiom with this word.
     static std::optional<Idiom> SearchIdiom(std::string_view word);
     // A well-known one; with a place and a character one that has it there and has not been picked in this run.
     static std::optional<Idiom> GetRandomIdiom();
     static std::optional<Idiom> GetRandomIdiom(int index, std::string_view word);
     // One that has the character anywhere; `selected` tells where.
     static std::optional<Idiom> GetIdiom(std::string_view word, bool isRandom = true);
+    // Any idiom.
     static std::optional<Idiom> GetRandomIdiomForTest();
     // A known one that contains the text.
     static std::optional<Idiom> GetRandomIdiomForKey(std::string_view key);
 
     // ---- Characters
+    // The character at a place from 0 to 3.
     const std::string &Character(int index) const;
+    // The one at `selected`.
     std::string GetSelectedValue() const { return Character(selected); }
     // The character at a slot of the board, read in a direction.
     std::string GetText(int index, DirectionType direction) const;
 
     // ---- Hints: places whose character is shown. The linking character never is one of the random ones.
+    // Reveals random places until so many are shown, three at most.
     void SetHintsRandomWord(int count);
+    // Reveals the two places that the guide shows.
     void SetHintsGuideWord(int count);
+    // Reveals one place.
     void SetHintsIndexWord(int index);
+    // The character of a place, if it is revealed.
     std::optional<std::string> GetHintsWord(int index) const;
+    // All that are revealed, by place.
     const std::map<int, std::string> &HintWords() const { return _dic_hint_words; }
 
     // The ids that the two random picks have returned in this run, and the columns of the four places.
@@ -82,6 +92,7 @@ public:
     static constexpr std::array<std::string_view, 4> wds{"w1", "w2", "w3", "w4"};
 
 private:
+    // Notes a place as revealed.
     void Reveal(int index) { _dic_hint_words.emplace(index, Character(index)); }
 };
 

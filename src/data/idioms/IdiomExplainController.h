@@ -11,11 +11,13 @@ class IdiomExplainController : public Dialog<IdiomExplainController> {
 public:
     static constexpr std::string_view Template = "IdiomExplainController";
 
+    // Opens the dialog for an idiom and starts the countdown.
     void Show(const Idiom &idiom);
     // The soldiers who could come or go.
     void OnNumPreview();
     // One second of reading: counts down, then pays and stops.
     void DisplayReward();
+    // Closes and destroys the dialog.
     void OnClose() override;
 
     Ref<Text> w1, w2, w3, w4, w1_py, w2_py, w3_py, w4_py, explain, tx_timer;
@@ -29,7 +31,9 @@ public:
 
 private:
     using BaseDialogController::Show;
+    // Shows characters, readings, explanation and source.
     void ShowWord(const Idiom &idiom);
+    // Shows how many soldiers are free and how many stand on the idiom.
     void ShowSoldiers(int idle, int atWork);
 
     int count = 3;

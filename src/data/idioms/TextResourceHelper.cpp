@@ -17,6 +17,7 @@ COMPONENT(TextResourceHelper);
 
 namespace {
 
+// The number that a field of a line is; anything else is an error.
 int WholeNumber(std::string_view field, std::string_view line) {
     if (const auto value = ParseNumber<int>(field)) return *value;
     throw std::runtime_error("\"" + Trimmed(field) + "\" is no whole number in the level line " + std::string(line));
@@ -37,6 +38,7 @@ void ReadRewards(std::string_view field, DefenceLevelIdiom &row) {
     }
 }
 
+// The rows of a level's text; what they bring is told to the defence.
 std::vector<DefenceLevelIdiom> Parse(int level, std::string_view text) {
     std::vector<DefenceLevelIdiom> rows;
     for (const std::string &line : Split(text, "\n")) {

@@ -18,6 +18,7 @@ public:
     static std::vector<DefenceLevelIdiom> LoadTextData(int level, std::string_view text_fullname);
     // The path of one of the level's files, where they lie on disk as such.
     static std::optional<std::string> GetFiles(int levelid);
+    // The same.
     static std::optional<std::string> GetTextAssetFiles(int levelid) { return GetFiles(levelid); }
     // "_level/_group0/_level7/"
     static std::string Folder(int level_id);

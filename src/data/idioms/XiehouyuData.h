@@ -20,7 +20,9 @@ public:
 
     // Of several answers, separated by "；", the first one is asked for.
     static void Insert(XiehouyuData row);
+    // Every saying, by key.
     static std::vector<XiehouyuData> GetXiehouyuDatas();
+    // Writes the row.
     static void Update(const XiehouyuData &row);
     static void Init() {}
     static bool IsFinished() { return false; }

@@ -9,11 +9,13 @@ RECORD(CityBlock);
 
 namespace {
 
+// The tiles of an idiom, in the order in which they were laid.
 std::vector<CityBlock> TilesOf(int idiom_id) {
     return DBController::DB().List<CityBlock>("SELECT * FROM CityBlock WHERE idiom_id = ? ORDER BY block_id ASC",
                                               idiom_id);
 }
 
+// Whether no second idiom shares a tile.
 bool BelongsToOneIdiom(const CityBlock &tile) { return tile.group.find(',') == std::string::npos; }
 
 }  // namespace

@@ -29,7 +29,9 @@ public:
     // Records a tile as it stands on the board, with so many soldiers, and gives the key of its new row; 0 when its
     // cell had one already. `city_id` is not stored.
     static int Add(const CityBlock &tile, int city_id, int soldier);
+    // Every tile, in the order in which they were laid.
     static std::vector<CityBlock> GetCityBlocks();
+    // Sets the soldiers of a tile.
     static void _UpdateSoldier(int soldier, int block_id);
     // The same, and an error is only logged.
     static void SoldierUpdate(int soldier, int block_id);
@@ -38,7 +40,9 @@ public:
                                const std::function<void(const std::vector<CityBlock> &)> &callback);
     // Takes all soldiers off an idiom's tiles and says how many there were.
     static int SoldiersReturn(int idiom_id, int soldier = 0);
+    // The soldiers on an idiom's tiles.
     static int GetSoldiers(int idiom_id);
+    // Deletes every tile.
     static void Reset();
 };
 

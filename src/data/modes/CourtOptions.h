@@ -16,17 +16,23 @@ template <class Type> struct CourtOption {
 };
 
 struct FiscalDeficitData : CourtOption<ZurezaDeru::TaskType> {
+    // Every remedy for a deficit.
     static std::vector<FiscalDeficitData> GetDatas();
+    // Those that fit the empire now.
     static std::vector<FiscalDeficitData> GetDefaultData();
 };
 
 struct TaskinfoData : CourtOption<ZurezaDeru::OfficerTaskType> {
+    // Every remedy for an unsafe empire.
     static std::vector<TaskinfoData> GetDatas();
+    // Those that fit it now.
     static std::vector<TaskinfoData> GetDefaultData();
 };
 
 struct FoodIncreaseData : CourtOption<ZurezaDeru::OfficerTaskType> {
+    // Every remedy for hunger.
     static std::vector<FoodIncreaseData> GetFoodIncreaseDatas();
+    // Those that fit the empire now.
     static std::vector<FoodIncreaseData> GetDefaultData();
 };
 

@@ -9,6 +9,7 @@ RECORD(EmpHatchery);
 
 namespace {
 
+// The place with a number.
 std::optional<EmpHatchery> At(int index) {
     return DBController::DB().First<EmpHatchery>("SELECT * FROM EmpHatchery WHERE [index] = ?", index);
 }

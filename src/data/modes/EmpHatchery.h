@@ -32,11 +32,13 @@ public:
                 growth_time, gold)
     KEY(hatchery_id)
 
+    // Every place, by its number.
     static std::map<int, EmpHatchery> GetHatcherys();
     // Starts a place and gives its row.
     static std::optional<EmpHatchery> Add(int index, BlockType type, BlockPropType sub_type, float gold);
     // Empties a place; the row that comes back still holds the gold.
     static std::optional<EmpHatchery> Gain(int index);
+    // Deletes every place.
     static void Reset();
 };
 

@@ -12,6 +12,7 @@ RECORD(EmpHerb);
 
 namespace {
 
+// Adds a piece to a product's stock.
 void AddOne(BlockPropType type) {
     DBController::DB().Execute("UPDATE EmpHerb SET num = num + 1, status = 1 WHERE type = ?", type);
 }

@@ -30,8 +30,11 @@ public:
                 note)
     KEY(herb_id)
 
+    // The recipe of a kind.
     static std::optional<EmpHerb> GetHerb(BlockPropType type);
+    // How many of it are in stock.
     static int GetHerbNum(BlockPropType type);
+    // Every recipe.
     static std::vector<EmpHerb> GetHerbs();
     // Makes one of the materials; the caller has checked that they are there.
     static void OnProduction(BlockPropType subType, const std::map<BlockPropType, int> &mats);
@@ -39,7 +42,9 @@ public:
     static void Activation(BlockPropType type);
     // Takes one away, whatever the number.
     static void Delete(EmpHerb &herb, int num = 1);
+    // The same for a kind.
     static void Delete(BlockPropType type);
+    // Empties every stock.
     static void Reset();
 
     // ---- A tower's factory. The empire, which has that record, defines these.

@@ -25,6 +25,7 @@ public:
                 activate_at, info)
     KEY(kungfu_id)
 
+    // A skill at a level.
     static std::optional<EmpKungfu> GetKungfu(BlockPropType type, int level);
 };
 

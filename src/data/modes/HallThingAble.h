@@ -27,12 +27,15 @@ public:
                 display, res)
     KEY(thing_id)
 
+    // The first pick that grants a kind.
     static std::optional<HallThingAble> Get(BlockPropType type);
     // What is on offer, shuffled anew each time.
     static std::vector<HallThingAble> GetThings();
+    // Writes the row.
     static void Update(const HallThingAble &thing);
     // Whether the empire holds the jade ruyi; once true, it stays so in this run.
     static bool IsRuyi();
+    // Displays every pick but the two that begin hidden.
     static void Reset();
 
     static inline bool isRuyi = false;

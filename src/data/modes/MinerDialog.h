@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell {
 
 class MinerDialog : public Component {
 public:
+    // Lets the clip run on unscaled time.
     void FirstFrame() override;
     // Shows one of the lines.
     void UpdateDialog();

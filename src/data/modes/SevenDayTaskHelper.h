@@ -5,6 +5,7 @@
 
 namespace Orvane::Game::Lumbrell::SevenDayTaskHelper {
 
+// Whether the challenge has begun.
 inline bool start_countdown() { return PlayerPrefsUtils::GetBool("start_countdown", false); }
 // There is no way back.
 inline void Setstart_countdown() { PlayerPrefsUtils::SetBool("start_countdown", true); }

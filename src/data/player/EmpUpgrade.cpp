@@ -10,6 +10,7 @@ RECORD(EmpUpgrade);
 
 namespace {
 
+// A row of today and of the running game type.
 EmpUpgrade NewRow(UpgradeRoleType role, int ad, int gold) {
     EmpUpgrade row;
     row.role_type = role;
@@ -20,6 +21,7 @@ EmpUpgrade NewRow(UpgradeRoleType role, int ad, int gold) {
     return row;
 }
 
+// The videos and the gold of the running game type's rows that meet a condition.
 template <class... Values> BaseSqliteHelper Sums(const std::string &where, const Values &...values) {
     return DBController::DB()
         .First<BaseSqliteHelper>(

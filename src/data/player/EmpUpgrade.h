@@ -29,7 +29,9 @@ public:
                 created_at, updated_at)
     KEY(upgrade_id)
 
+    // Logs an upgrade of a hero.
     static void AddHeroPlayerUpgrade(Hero::HeroPlayerType playerType, int flag, int isAd, float gold);
+    // Logs one of a weapon.
     static void AddHeroWeaponUpgrade(Hero::HeroWeaponType weapon_type, bool isAd);
     // Sums of the running game type, of every day.
     static BaseSqliteHelper GetUpgradeByHeroTypeAndFlag(Hero::HeroPlayerType hero_type, int flag);
@@ -39,6 +41,7 @@ public:
     }
     // Of today.
     static BaseSqliteHelper GetUpgradeInfo(UpgradeRoleType role_type, Hero::HeroPlayerType hero_type);
+    // Deletes every row.
     static void Reset();
 };
 

@@ -24,6 +24,7 @@ constexpr float LeastArableLand = 5, MostArableLand = 16;
 
 std::optional<EmpUser> row;
 
+// Sets a column and saves the row.
 template <class T> void Store(T EmpUser::*field, T value) {
     EmpUser::Data().*field = std::move(value);
     EmpUser::Update();

@@ -55,18 +55,23 @@ public:
     KEY(user_id)
 
     // ---- The row
+    // The row, read at first need.
     static EmpUser &Data();
     // Reads the row afresh; changes that were not saved are lost. Makes it when there is none.
     static EmpUser &GetData();
+    // Saves it with a new stamp.
     static void Update();
+    // Reads it; the challenge also leaves the defence's levels.
     static void Init();
     // Forgets the cached row and every small stored value.
     static void Clean();
 
     // ---- Identity and consent
+    // The session that the server gave; empty before the first login.
     static std::string Sid();
     static bool IsRegistered() { return !Sid().empty(); }
     static int64_t Uid() { return Data().id; }
+    // The channel key that the device gave, or else that of the settings.
     static std::string CKEY();
     static void SetCKEY(std::string_view key);
     static std::string OAID() { return Data().oaid; }
@@ -76,11 +81,15 @@ public:
     static int ROOT() { return Data().root; }
     static int EMULATOR() { return Data().emulator; }
     static void SetEMULATOR(int value);
+    // Whether the server has been told of this device.
     static bool IsActive() { return Data().active > 0; }
     static void SetIsActive();
+    // Whether the player has agreed to the policies.
     static bool IsAgreePolicyInfo() { return Data().agree_policy > 0; }
     static void SetIsAgreePolicyInfo();
+    // Whether an empire has been founded.
     static bool IsStart() { return Data().start_at > 0; }
+    // Stamps its founding.
     static void SetIsStart();
 
     // ---- Stamps and counters
@@ -107,6 +116,7 @@ public:
     static float LandUseRate() { return Data().lur; }
     static float TaxRate() { return Data().tr; }
     static void SetTaxRate(float rate);
+    // The people's feeling, read afresh.
     static float PopulFeelingsRealValue() { return GetData().ppf; }
     // At least 5.
     static float PerCapitaArableLand();
@@ -114,7 +124,9 @@ public:
     static void AddPerCapitaArableLand(float value);
     static int UserGoldGrow() { return 0; }
     static void SetUserGoldGrow(int) { Update(); }
+    // Adds to the nation's figures and saves them.
     static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap);
+    // Adds to the military power alone.
     static void PowerUpdate(float pow);
     // What tasks and policies add besides: arable land for each person, and the rate of land use.
     static void PowerUpdate(float civil, float pow, float hon, float st, float biz, float ap, float pcal,
@@ -127,15 +139,20 @@ public:
     // ---- The empire's level
     static int GetCurrentLv() { return Data().lv; }
     static float GetCurrentScore() { return float(Data().lv_score); }
+    // The score that the next level needs.
     static float GetNextLevelScore();
+    // The level that a score reaches, from the present one on.
     static int GetLv(int score);
+    // Adds score, and announces a new level.
     static void UpdateScore(int score);
+    // Raises the level to what a score reaches, without adding the score.
     static void CheckLevel(int score);
 
     // ---- The game
     // A new empire, and a new try after a lost game.
     static void Reset();
     static void Restart();
+    // Saves the row; always 0.
     static int Deploy(int type);
     static void CheckOpening(const std::function<void()> &) {}
     // "seven" for the seven-day challenge, "today" for the daily tasks. Nobody is called when the server refuses.
@@ -157,10 +174,13 @@ public:
     MORE_FIELDS(BaseModel, city_id, name, area, block, block_gain, city, index, land_build, land_attack)
     KEY(city_id)
 
+    // The row, read at first need.
     static EmpUserData &Data();
+    // Reads the row, and makes it when there is none.
     static EmpUserData GetData();
     static int GetCityId() { return Data().index; }
     static int Index() { return Data().index; }
+    // Saves the cached row.
     static void Update();
 };
 

@@ -15,6 +15,7 @@ namespace {
 
 std::optional<Player> hero;
 
+// A column of the row; 0 without one.
 template <class T> T Value(T Player::*field) { return Player::Data() ? (*hero).*field : T(); }
 
 }  // namespace

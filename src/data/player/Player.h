@@ -32,22 +32,28 @@ public:
     KEY(hero_user_id)
 
     // ---- The row; nothing while the table is empty, and then changes do nothing.
+    // The row, read at first need.
     static std::optional<Player> &Data();
+    // Reads it afresh: the hero being played, or else the first.
     static std::optional<Player> &GetData();
     // The hero mode has written the row: the next need reads it afresh, so that no old value is saved over it.
     static void Forget();
+    // Reads and stamps the row.
     static void Init();
     // Saves a row as it is, or the cached one with a new stamp.
     static void Update(const Player &hero);
     static void Update();
     // Forgets the cached row and every small stored value.
     static void Clean();
+    // Sets the level back to 0.
     static void Reset();
 
+    // Spends diamonds, down to 0.
     static void DiamondUse(float num);
     static int Updated();
     static int Play();
     static int BestLevel();
+    // Keeps a level that is better than the best.
     static void UpdateLevel(int level);
     // The empire's start.
     static bool IsStart();

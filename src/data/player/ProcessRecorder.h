@@ -21,6 +21,7 @@ public:
     static void Add(ZurezaDeru::ProcessType processType, ZurezaDeru::BlockOfficerType officer_type);
     // Takes the first line out.
     static std::optional<ProcessRecorder> Get();
+    // Empties the queue.
     static void Clean();
 
     int64_t id = 0;

@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell {
 
 class StampController : public SceneSingleton<StampController> {
 public:
+    // Shows the rank of a level, if the scene has a stamp.
     static void SetStampValue(int level);
     // The picture of the level's band; empty without a stamp.
     static std::string GetIcon(int level);

@@ -57,8 +57,10 @@ constexpr Slot slots[] = {
     {80511, 80558, EquipmentGeneralType::Shoe, BlockPropType::DPShoe},
 };
 
+// Whether a kind lies in a range, both ends included.
 bool Within(int kind, int first, int last) { return kind >= first && kind <= last; }
 
+// The slot in which a kind is worn, or nothing.
 const Slot *SlotOf(BlockPropType type) {
     for (const Slot &slot : slots)
         if (Within(int(type), slot.first, slot.last)) return &slot;

@@ -18,17 +18,22 @@ ENUM(EquipmentGeneralType, Empty = 0, Weapon = 2, Armour = 3, Helmet = 12, Cloak
 
 namespace BaseBlockPropTypeHelper {
 
+// The piece, whatever its grade.
 EquipmentType GetEquipmentTypeByPropType(BlockPropType type);
+// The slot in which it is worn.
 EquipmentGeneralType GetEquipmentGeneralTypeByPropType(BlockPropType type);
+// Its grade; Normal for what is no piece.
 EquipmentQualityType GetQualityType(BlockPropType type);
 // The paper that the piece is made and raised with.
 BlockPropType GetPaperType(BlockPropType type);
 // Whether the piece adds to the attack; the others add to the health.
 bool IsAtk(BlockPropType type);
+// The word for its grade.
 std::string GetQualityName(BlockPropType type);
 std::string GetQualityName(EquipmentQualityType quality);
 // Empty for kinds that are no piece.
 std::string GetEquipmentName(BlockPropType type);
+// Its name with a grade behind it.
 std::string GetEquipmentName(BlockPropType type, EquipmentQualityType quality);
 
 }  // namespace BaseBlockPropTypeHelper

@@ -88,6 +88,7 @@ constexpr KindName kindNames[] = {
     {DPCloak, "斗篷图纸", ""},
 };
 
+// The names of a kind, or nothing.
 const KindName *NameOf(BlockPropType kind) {
     const auto found =
         std::find_if(std::begin(kindNames), std::end(kindNames), [&](const KindName &row) { return row.kind == kind; });
@@ -113,6 +114,7 @@ constexpr Rank ranks[] = {
 };
 constexpr Rank highestRank{0, "道法自然", &StampController::sp_level5000};
 
+// The rank that holds a level.
 const Rank &RankOf(int level) {
     const auto found =
         std::find_if(std::begin(ranks), std::end(ranks), [&](const Rank &rank) { return level <= rank.upTo; });

@@ -24,6 +24,7 @@ std::map<BlockPropType, std::optional<EmpResource>> mainRows;
 std::map<BlockPropType, float> cacheNum;
 std::map<BlockPropType, EmpResource> listCache;
 
+// Remembers the rows of a list and passes them on.
 std::vector<EmpResource> Listed(std::vector<EmpResource> rows) {
     for (const EmpResource &row : rows) listCache[row.prop_type] = row;
     return rows;
@@ -114,6 +115,7 @@ std::optional<EmpResource> &EmpResource::Cached(BlockPropType type) {
 }
 
 namespace {
+// The amount of a row; 0 without one.
 float Num(const std::optional<EmpResource> &row) { return row ? row->num : 0; }
 }  // namespace
 

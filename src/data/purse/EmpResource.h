@@ -35,14 +35,20 @@ public:
     // ---- Rows. "Fresh" ones are read from the database now.
     // What lists show, of one group or (-1) of all.
     static std::vector<EmpResource> GetResources(int resourceType);
+    // All of that, in the order of the keys.
     static std::vector<EmpResource> GetResourcesMain();
+    // The row of a kind: as the last list had it, or fresh.
     static std::optional<EmpResource> GetResource(BlockPropType type, bool isCache);
+    // The fresh row of a kind.
     static std::optional<EmpResource> Get(BlockPropType type) { return GetResource(type, false); }
+    // Its amount.
     static float GetResourceNum(BlockPropType type, float defaultValue);
 
     // Saves a row. One that was used up and holds something again is listed again.
     static void Update(EmpResource &row);
+    // Stores a new row.
     static void Insert(EmpResource &row);
+    // Remembers a row's amount for GetRealValue.
     static void UpdateCacheNum(const EmpResource &row);
     // Reads the cached row of a main kind afresh.
     static void UpdateItem(BlockPropType type);
@@ -50,30 +56,44 @@ public:
     static void Delete(BlockPropType type);
     static void Delete(const EmpResource &row);
 
+    // The same as LoadData.
     static void Init() { LoadData(); }
     // Fills the caches and, once a play day, raises the energy to 30.
     static void LoadData();
 
     // ---- Amounts
+    // The amount of a kind as it was last saved.
     static float GetRealValue(BlockPropType type);
+    // These three read their row afresh.
     static float FoodRealValue();
     static float GoldRealValue();
     static float EnergyRealValue();
+    // The gold of the cached row.
     static float GoldValue();
     // Adds to the cached row without saving.
     static void AddGoldValue(float amount);
+    // The energy of the cached row.
     static float EnergyValue();
+    // The gold keys of the cached row.
     static float GoldKeyValue();
+    // Sets and saves them.
     static void SetGoldKeyValue(float amount);
+    // The cached row of the people.
     static std::optional<EmpResource> &Popul();
+    // The free soldiers, read afresh.
     static float Soldier();
+    // Adds to them and saves.
     static void AddSoldier(float amount);
+    // When the energy last changed.
     static int EnergyUpdateTime();
+    // Sets that, to now for a stamp below 0.
     static void SetEnergyUpdateTime(int stamp);
+    // The play day on which it did.
     static int EnergyPlayDay();
 
     // The row of a main kind as it was last read; read now when it is not there.
     static std::optional<EmpResource> &Cached(BlockPropType type);
+    // Reads that row now.
     static std::optional<EmpResource> &Fresh(BlockPropType type);
 
     // The server's list has been applied in this run.
@@ -85,6 +105,7 @@ class EmpResources : public BaseModel {
 public:
     std::vector<EmpResource> lists;
     MORE_FIELDS(BaseModel, lists)
+    // Lets the listed amounts replace the local ones.
     static void Update(const EmpResources &resources);
 };
 

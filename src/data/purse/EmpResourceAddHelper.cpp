@@ -18,6 +18,7 @@ namespace {
 // From these amounts on robbers take an interest.
 constexpr float RobbableStore = 1000, RobbableGoods = 2;
 
+// An empty, displayed row of a kind.
 EmpResource NewRow(BlockPropType type) {
     EmpResource row;
     row.name = DataHelper::GetPropName(type);
@@ -32,6 +33,7 @@ void Gain(EmpResource &row, float amount) {
     if (row.num > 0) row.status = 1;
 }
 
+// Adds to a good, and makes its row where there is none.
 void AddGood(BlockPropType type, float amount) {
     if (auto row = EmpResource::GetResource(type, false)) {
         Gain(*row, amount);
@@ -46,6 +48,7 @@ void AddGood(BlockPropType type, float amount) {
     }
 }
 
+// Adds to a main kind, or takes from it.
 void AddToMain(BlockPropType type, float num) {
     if (auto row = EmpResource::GetResource(type, false)) {
         Gain(*row, num);
@@ -53,6 +56,7 @@ void AddToMain(BlockPropType type, float num) {
     }
 }
 
+// Narrates an income.
 void Tell(std::string_view pattern, float amount) {
     ProcessRecorder(ProcessType::Income, Format(pattern, Utils::FamatNumber0(amount)));
 }

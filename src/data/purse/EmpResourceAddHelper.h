@@ -15,7 +15,9 @@ void AddGold(float amount, FinanceType financeType, bool isProcessRecorder = fal
 void AddFood(float amount, FinanceType financeType, bool isProcessRecorder = false);
 // Negative numbers take away.
 void AddKey(float num);
+// Changes the land.
 void AddLand(float num, FinanceType financeType);
+// Changes the people, and has the land worked out anew.
 void AddPopul(float num, FinanceType financeType);
 // Reads the cached row of gold, energy, keys or books afresh.
 void Sync(BlockPropType propType);

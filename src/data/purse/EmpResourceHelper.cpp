@@ -33,6 +33,7 @@ namespace {
 bool isAsset = true;
 int populGrowUpdate = 0;
 
+// The amount of a kind, read afresh.
 float Num(BlockPropType type) { return EmpResource::GetResourceNum(type, 0); }
 
 // A column of the cached row of a main kind.
@@ -41,6 +42,7 @@ float Column(BlockPropType type, float EmpResource::*column) {
     return row ? *row.*column : 0;
 }
 
+// Adds to a cached row without saving.
 void AddUnsaved(BlockPropType type, float value) {
     if (auto &row = EmpResource::Cached(type)) row->num += value;
 }
@@ -53,6 +55,7 @@ template <class Change> void Edit(BlockPropType type, Change change) {
     }
 }
 
+// Sets the amount of a kind and saves it.
 void SetStore(BlockPropType type, float value) {
     Edit(type, [value](EmpResource &row) { row.num = value; });
 }
@@ -195,6 +198,7 @@ float Loot(float held, float lowShare, float highShare) {
     return held > 10000 ? float(Random::Range(5000, 10000)) : held;
 }
 
+// What robbers take of goods that are counted by the piece.
 float LootOfGoods(float held) {
     if (held > 500) return float(Random::Range(100, 500));
     if (held > 100) return float(Random::Range(50, 100));

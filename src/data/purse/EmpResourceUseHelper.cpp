@@ -24,10 +24,12 @@ template <class Change> void Spend(BlockPropType type, float amount, Change also
     EmpResource::Update(*row);
 }
 
+// The same for an amount above 0, without a further change.
 void Spend(BlockPropType type, float amount) {
     if (amount > 0) Spend(type, amount, [](EmpResource &) {});
 }
 
+// Takes men away and narrates it, in a note or else in a pattern.
 void Send(BlockPropType type, float amount, const std::string &note, std::string_view otherwise) {
     if (amount < 1) return;
     Spend(type, amount);
@@ -69,7 +71,6 @@ void Use(BlockPropType sub_type, float num) {
     case BlockPropType::MainPopul: return UsePopul(num);
     case BlockPropType::MainFood: return UseFood(num);
     case BlockPropType::MainGold: return UseGold(num);
-    // A negative number adds here.
     default: Spend(sub_type, num, [](EmpResource &) {});
     }
 }

@@ -7,6 +7,7 @@
 
 namespace Orvane::Game::Lumbrell::EmpResourceUseHelper {
 
+// These spend one of the main kinds. After land the fields are worked out anew; energy is stamped with the time.
 void UseGold(float amount);
 void UseGoldForce(float gold);
 void UseFood(float amount);
@@ -15,7 +16,9 @@ void UsePopul(float amount);
 void UseEnergy(float amount);
 // Nothing is spent when there are fewer.
 void UseKey(float amount);
+// Spends a good; one that is used up is no longer listed.
 void UseItem(BlockPropType propType, float amount);
+// Spends any kind. For other than land, people, grain and gold, a negative number adds.
 void Use(BlockPropType sub_type, float num);
 // The people's own store; it may fall below 0.
 void UseFoodStore(float amount);

@@ -20,7 +20,9 @@ namespace {
 // Blocks turn solid, and pieces come, this long after the warning.
 constexpr float SolidAfter = 2;
 
+// Whether a fence is round.
 bool IsCircle(Type type) { return type >= Type::RailFitCircle8; }
+// The families of materials, each of which has a piece of its own.
 bool IsThinStone(Material material) { return material == Material::Stone1 || material == Material::Stone2; }
 bool IsStone(Material material) { return material >= Material::Stone1 && material <= Material::Stone5; }
 bool IsWood(Material material) { return material >= Material::Wood1 && material <= Material::Wood3; }

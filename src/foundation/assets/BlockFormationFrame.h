@@ -12,6 +12,7 @@ namespace Orvane::Game::Lumbrell {
 // One obstacle: a burst first, solid after 2 seconds. It flashes when the hero touches it.
 class BlockFrame : public Component {
 public:
+    // Bursts, and turns solid later.
     void FirstFrame() override;
     // The flash of a hit.
     void Display();
@@ -19,7 +20,9 @@ public:
     void Display(float atk);
     // How far all effects of its look have faded in.
     void SetFade(float amount);
+    // Fades them in fully.
     void UpdateFade() { SetFade(1); }
+    // Changes a setting of its look.
     void SetProperty(const std::string &name, float value);
 
     Ref<Object> particleObj, stroneObj;
@@ -44,10 +47,13 @@ public:
 
     // At once.
     void Display(Type formation_type, Material formation_mat, float formation_atk);
+    // A rectangle of blocks.
     void CresteRailSquare(Type formation_type, Material materialType, float formation_atk);
+    // A circle of blocks around the hero.
     void CreateRailFitCircle(Type formation_type, Material materialType, float formation_atk);
     // With a flash, and other pieces 2 seconds later.
     void Show(Type formation_type, Material formation_mat);
+    // Takes the fence away.
     void Hide() { Destroy(object); }
     // A new block of a material.
     static Ref<BlockFrame> GetFrameMat(Material materialType);
@@ -63,9 +69,13 @@ private:
     void ShowCircle(Type type, Material material);
     // The same for a rectangle around the view.
     void ShowRectangle(Type type, Material material);
+    // Stands a block at a place of the fence.
     void AddBlock(Material material, Vec3 place, float damage);
+    // A new piece of a material.
     Ref<Object> AddPiece(Material material, bool vertical);
+    // Lets one piece of a rectangle come after the warning.
     Routine BorderPiece(Material material, bool vertical, int i, int j, int width, int height);
+    // Lets the pieces of a circle come after the warning.
     Routine CirclePieces(Type type, Material material);
 };
 

@@ -21,7 +21,9 @@ public:
     // Notes fly to where each of them is told to.
     Routine PlayCash(Vec3 pos, int num, float duration_dist);
 
+    // A point of the screen as a place of the canvas.
     static Vec3 getLocalPos(const Ref<Rect> &canvas, Vec3 pos);
+    // Flies a crop to a place and gives it back to its pool.
     static void CropMoveToTarget(const Ref<Object> &icon, Vec3 end, float tm);
 
     // Seconds between two icons.
@@ -58,8 +60,11 @@ class Fee : public Component {
 public:
     ENUM_IN_CLASS(BTN_TYPE, DEFAULT = 0, NORMAL = 1)
 
+    // Lets eight coins fly from the tap.
     void Tapped(Vec2 world) override;
+    // Lets so many fly from its own place.
     void PlayAnim(int num);
+    // The same.
     void AutoClick(int num) { PlayAnim(num); }
 
     int gold = 0, cash = 0, lv = 1;

@@ -21,6 +21,7 @@ std::vector<int> Shown(int num) {
     return {num / 10000, num / 1000 % 10, K};
 }
 
+// A number of one of the controller's templates, reused if one waits.
 Ref<DamageText> FromPool(std::string DamageTextController::*path) {
     const Ref<DamageTextController> controller = DamageTextController::Get();
     if (!controller) return {};

@@ -17,7 +17,9 @@ public:
     void Display(HurtType hurtType, int num);
     // An earlier layout: 12345 reads 12, and from 100000 on nothing is shown.
     void OldDisplay(HurtType hurtType, int num);
+    // Sets the size of the digits.
     void SetLocalScale(float scale);
+    // Goes back to the pool.
     void OnPlayFinished();
     // Keeps it readable under somebody who turns round.
     void LateFrame() override;
@@ -44,6 +46,7 @@ class DamageTextController : public Dialog<DamageTextController, EffectControlle
 public:
     static constexpr std::string_view Template = "DamageTextController";
 
+    // A number of each look, from the pool.
     static Ref<DamageText> GetMonsterDamageNormalPrefab();
     static Ref<DamageText> GetMonsterDamageCritPrefab();
     static Ref<DamageText> GetMonsterDamageHeavyCritPrefab();

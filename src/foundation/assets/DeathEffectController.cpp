@@ -45,7 +45,6 @@ void DeathEffectController::DisplayMonsterBossBeAttack(const Ref<Object> &transf
         spark->SetLocalScale({scale, scale, 0});
 }
 
-// One that waits, or a new one; it waits again after its time.
 Ref<Particles> DeathEffectController::Pooled(Parked<Object> &parked, const std::string &path, float seconds) {
     Ref<Object> effect = parked.Take();
     if (effect) effect->SetActive(true);
@@ -58,7 +57,6 @@ Ref<Particles> DeathEffectController::Pooled(Parked<Object> &parked, const std::
     return effect->GetBelow<Particles>();
 }
 
-// One that plays a single time.
 Ref<Object> DeathEffectController::Once(const std::string &path, Vec3 place, float seconds) {
     const Ref<Object> effect = Instantiate(path, object);
     if (!effect) return {};

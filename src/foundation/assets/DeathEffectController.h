@@ -11,6 +11,7 @@ namespace Orvane::Game::Lumbrell {
 class EffectController : public BaseDialogController {
 public:
     void FirstFrame() override {}
+    // Makes the controller at the scene's root.
     static Ref<BaseDialogController> InitBase(const Ref<BaseDialogController> &instance, std::string_view path) {
         return InitBaseToSence(instance, path);
     }
@@ -20,9 +21,13 @@ class DeathEffectController : public Dialog<DeathEffectController, EffectControl
 public:
     static constexpr std::string_view Template = "DeathEffectController";
 
+    // A puff above somebody who dies.
     static void Display(const Ref<Object> &transform);
+    // The burst of a knockout.
     static void DisplayKO(const Ref<Object> &transform);
+    // A spark on a monster that is hit; in a storm of hits not on all.
     static void DisplayMonsterBeAttack(const Ref<Object> &transform, float scale = 1);
+    // One on a boss, always.
     static void DisplayMonsterBossBeAttack(const Ref<Object> &transform, float scale = 1);
 
     // Template paths.
@@ -31,7 +36,9 @@ public:
     MORE_FIELDS(EffectController, peopleDeathObj, koDeathObj, monsterBeAttackObj)
 
 private:
+    // An effect that waits, or a new one; it waits again after its time.
     Ref<Particles> Pooled(Parked<Object> &parked, const std::string &path, float seconds);
+    // One that plays a single time.
     Ref<Object> Once(const std::string &path, Vec3 place, float seconds);
 
     Parked<Object> queDeathEffects, queBeAttack;

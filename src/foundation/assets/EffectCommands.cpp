@@ -21,6 +21,7 @@ namespace {
 
 using Words = std::vector<std::string>;
 
+// The place that the first two words name.
 Vec3 Place(const Words &words) { return {std::stof(words.at(0)), std::stof(words.at(1))}; }
 
 // Something to point at where the first two words say; it goes after a moment.
@@ -31,6 +32,7 @@ Ref<Object> Mark(const Words &words) {
     return mark;
 }
 
+// Plays particles there.
 void PlayAt(const Ref<Particles> &particles, const Words &words) {
     particles->SetPosition(Place(words));
     particles->Play();

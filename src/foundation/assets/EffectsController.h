@@ -18,13 +18,16 @@ public:
     // Where the block is when the delay is over.
     static void GetEffect(EffectType effectType, const Ref<Component> &block, std::function<void(bool)> callback = {},
                           float delay = 0);
+    // Plays the burst of a colour at a place; grey has none.
     static void LoadEffect(EffectType effectType, Vec3 position);
 
+    // A copy of a template.
     static Ref<Object> getPrefab(std::string_view path) { return Instantiate(path); }
     // Gone after 10 seconds.
     static Ref<Object> getSoul();
     // Before the camera, the same for every colour.
     static Ref<Object> loadWaveEffect(EffectType effectType);
+    // A red or a blue glow.
     static Ref<Object> GetEnchant(bool immediately);
     // The caller places and plays it.
     static Ref<Object> GetLightTrace();
@@ -47,6 +50,7 @@ private:
 // Two particle effects that play together; either may be missing.
 class ParticlePair : public Component {
 public:
+    // Plays both.
     void play();
 
     Ref<Particles> particle1, particle2;
@@ -56,6 +60,7 @@ public:
 };
 class ParticleLightCrystal : public ParticlePair {
 public:
+    // The same as play.
     void playSuper() { play(); }
 };
 class ParticleScale : public ParticlePair {};

@@ -191,6 +191,7 @@ constexpr IconRow<GoodType> BoardGoods[] = {
 
 using Lookup = std::unordered_map<int, std::string>;
 
+// The pictures of a table by the numbers of their kinds.
 template <class Kind, size_t N> Lookup Index(const IconRow<Kind> (&rows)[N]) {
     Lookup pictures;
     for (const IconRow<Kind> &row : rows) {
@@ -201,6 +202,7 @@ template <class Kind, size_t N> Lookup Index(const IconRow<Kind> (&rows)[N]) {
     return pictures;
 }
 
+// The picture of a kind, or another where it has none.
 std::string Find(const Lookup &pictures, int kind, const char *otherwise) {
     const auto found = pictures.find(kind);
     return found == pictures.end() ? otherwise : found->second;

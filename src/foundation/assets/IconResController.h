@@ -16,6 +16,7 @@ public:
     static std::string GetIcon(BlockPropType type);
     // Hero equipment, plain up to the rare grade and splendid from the perfect one on.
     static std::string GetWeaponIcon(BlockPropType type);
+    // The picture of a good on the board.
     static std::string Goods(GoodType type);
     static std::string GoodsCrop() { return "goodsCrop"; }
 };

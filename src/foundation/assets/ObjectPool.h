@@ -14,7 +14,9 @@ namespace Orvane::Game::Lumbrell {
 // Things that wait to be used again, the oldest first. Those that somebody destroyed meanwhile are passed over.
 template <class T> class Parked {
 public:
+    // Lets a thing wait.
     void Put(const Ref<T> &thing) { things.push_back(thing); }
+    // The one that has waited longest, or nothing.
     Ref<T> Take() {
         while (!things.empty()) {
             const Ref<T> oldest = things.front();
@@ -23,6 +25,7 @@ public:
         }
         return {};
     }
+    // Whether a thing waits.
     bool Has(const Ref<T> &thing) const { return std::find(things.begin(), things.end(), thing) != things.end(); }
 
 private:
@@ -48,10 +51,15 @@ public:
     void PushObject_Monster(const Ref<Object> &object);
 
 private:
+    // Makes the root where this scene has none.
     void Prepare();
+    // A parked copy, switched on; nothing when there is none.
     Ref<Object> TakeParked(const std::string &name);
+    // Takes a new copy into the pool's tree.
     Ref<Object> Keep(const std::string &name, const Ref<Object> &copy);
+    // The object under which the copies of a name stand.
     Ref<Object> Holder(const std::string &name);
+    // Switches a copy off and lets it wait.
     void Park(const std::string &name, const Ref<Object> &object);
 
     std::string rootName;
@@ -63,6 +71,7 @@ private:
 namespace Hero {
 // Weapons, monsters and floating numbers.
 struct ObjectPool {
+    // The pool; the other operations are those of NamedPool.
     static NamedPool &Instance();
     static Ref<Object> GetObject(const Ref<Object> &original) { return Instance().GetObject(original); }
     static Ref<Object> GetObject(std::string_view path) { return Instance().GetObject(path); }

@@ -25,6 +25,7 @@ public:
 // A new tip comes in every second, pushes the older ones up and fades after a while.
 class PopsController : public SceneSingleton<PopsController> {
 public:
+    // Starts to bring tips in.
     void FirstFrame() override;
     // Without a message the kind has its own text.
     static void Pop(BlockPropType type, int num, const std::string &msg = "");
@@ -34,7 +35,9 @@ public:
     static void PopFade(const Ref<Object> &pop);
 
 private:
+    // Brings one waiting tip in every second.
     Routine Release();
+    // Raises a tip, pushes the older ones up, and lets it fade.
     void BringIn(const Ref<Object> &pop);
 
     std::vector<Ref<Object>> _listPop;

@@ -17,6 +17,7 @@ Ref<Object> Shared(Ref<Object> &shared, const std::string &path, bool isShow) {
     return shared;
 }
 
+// The particles of a new copy of a template.
 Ref<Particles> MakeEffect(const std::string &path) {
     const Ref<Object> made = Instantiate(path);
     return made ? made->GetBelow<Particles>() : Ref<Particles>();
@@ -34,6 +35,7 @@ void SetSeen(const Ref<Object> &icon, bool seen) {
     if (const Ref<Rect> rect = icon->GetRect()) rect->alpha = seen ? 1 : 0;
 }
 
+// A parked icon, seen again, or a new one.
 Ref<Object> TakeIcon(Parked<Object> &parked, const std::string &path) {
     const Ref<Object> icon = parked.Take();
     if (!icon) return Instantiate(path);
@@ -41,6 +43,7 @@ Ref<Object> TakeIcon(Parked<Object> &parked, const std::string &path) {
     return icon;
 }
 
+// Lets an icon wait unseen.
 void ParkIcon(Parked<Object> &parked, const Ref<Object> &icon) {
     if (!icon) return;
     icon->Translate({1000, 0});

@@ -19,18 +19,25 @@ ENUM(ContainerType, EFFECTS = 0, PATHS = 1, DUST = 2)
 class ResourcesController : public SceneSingleton<ResourcesController> {
 public:
     // ---- Pictures
+    // The lamp that is on from status 1.
     static std::string GetStatusIcon(int status);
     // Below 0 any but the last one, else the first.
     static std::string GetHammer(int level);
+    // The pictures of a character's tile.
     static std::string CharacterStyleBlack();
     static std::string CharacterStyleWhite();
     static std::string CharacterStyleForSelect();
 
     // ---- New copies. What stands on a tile or a coin block belongs to the modes, which get their component from it.
+    // A tile for a character.
     static Ref<Object> GetCharacter();
+    // A coin block.
     static Ref<Object> GetGold();
+    // A speech bubble.
     static Ref<MessageBox> GetMessageBox();
+    // A bubble for a short line.
     static Ref<TipBox> GetTipBox();
+    // An officer's bar; nothing where the scene names none.
     static Ref<ProgressBar> GetProgressBarOfficer();
     // Effects that play by themselves where they are put, and are gone after 5 seconds.
     static Ref<Particles> GetMatchSuccessedEffect();
@@ -39,10 +46,13 @@ public:
     static Ref<Object> GetGainMagicBuffYellow();
     // The border of a tile.
     static Ref<Object> GetBorder();
+    // Destroys it.
     static void RecycleBorder(const Ref<Object> &border) { Destroy(border); }
 
     // ---- One of each in a scene
+    // The border around a person, shown or hidden.
     static Ref<Object> GetPeopleBorder(bool isShow);
+    // That around a character.
     static Ref<Object> GetCharacterBorder(bool isShow);
     // The marker on a block; nothing without a block.
     static Ref<Object> GetActive(const Ref<Component> &land, bool isShow);
@@ -50,8 +60,11 @@ public:
     static Ref<Object> GetActiveClone(const Ref<Component> &block, bool isShow);
     static Ref<Object> GetActiveClone(int x, int y, bool isShow);
     static Ref<Object> GetActiveClone();
+    // Shows the scene's missile.
     static void MissilePlay() { Get()->missile->SetActive(true); }
+    // Hides it.
     static void MissileStop() { Get()->missile->SetActive(false); }
+    // The missile itself.
     static Ref<Object> Missile() { return Get()->missile; }
 
     // Puts an object where others of its kind are; DUST is the scene's root.
@@ -66,7 +79,9 @@ public:
     static void RecycleGoldObj(const Ref<Object> &obj);
     static Ref<Object> GetCashObj();
     static void RecycleCashObj(const Ref<Object> &obj);
+    // A unit's bar; nothing where the scene names none.
     static Ref<ProgressBar> GetProgressBar();
+    // Hides a bar and lets it wait.
     static void RecycleProgressBar(const Ref<ProgressBar> &bar);
 
     std::string sp_hungryBasket = "sp_hungryBasket", sp_hungryKnife = "sp_hungryKnife", sp_statusOn = "sp_statusOn",

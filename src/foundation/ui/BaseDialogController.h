@@ -12,17 +12,21 @@ namespace Orvane::Game::Lumbrell {
 // game and freezes the touch camera; closing goes on. Neither counts dialogs: closing one of two resumes the game.
 class BaseDialogController : public Component {
 public:
+    // Opens the dialog and pauses the game.
     virtual void Show();
+    // Hides it and lets the game go on.
     virtual void OnClose();
     // Dialogs move on unscaled time, so that they go on while the game stands still.
     virtual void PlayAnimator(std::string_view trigger, float speed);
     virtual void OnGet() {}
+    // Puts the animator on unscaled time.
     void FirstFrame() override;
 
     // The dialog itself while it lives, else a new one from the template, under the canvas or at the scene's root.
     // Without a template there is none.
     static Ref<BaseDialogController> InitBase(const Ref<BaseDialogController> &instance, std::string_view path);
     static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path);
+    // A copy of a template.
     static Ref<Object> GetObj(std::string_view path) { return Instantiate(path); }
 
     // Whether any dialog is open.
@@ -50,6 +54,7 @@ protected:
 //         static constexpr std::string_view Template = "HelpController";
 template <class T, class Base = BaseDialogController> class Dialog : public Base {
 public:
+    // The dialog, made at first need.
     static Ref<T> Get() {
         if (!instance)
             if (const Ref<BaseDialogController> made = Base::InitBase({}, T::Template))
@@ -68,7 +73,9 @@ protected:
 // A list cell.
 class BaseItemView : public Component {
 public:
+    // Fires a trigger of the cell's animator, if it has one.
     virtual void PlayAnimator(std::string_view trigger, float speed);
+    // Puts the animator on unscaled time.
     void FirstFrame() override;
     // Its place among its parent's children, from 0.
     int Id() const { return object->SiblingIndex(); }
@@ -82,15 +89,21 @@ public:
 // A part of a screen that is shown and hidden without pausing anything.
 class BaseController : public Component {
 public:
+    // Switches it on.
     virtual void Show() { object->SetActive(true); }
+    // Switches it off.
     virtual void OnClose() { object->SetActive(false); }
     virtual void OnGet() {}
 
+    // The controller itself while it lives, else a new one from the template, at the scene's root.
     static Ref<BaseController> InitBase(const Ref<BaseController> &instance, std::string_view path);
+    // The same for a dialog.
     static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path) {
         return BaseDialogController::InitBaseToSence(instance, path);
     }
+    // A copy of a template.
     static Ref<Object> GetObj(std::string_view path) { return Instantiate(path); }
+    // Destroys all children.
     static void DestoryChilds(const Ref<Object> &container);
 
     METHODS(OnClose)

@@ -7,6 +7,7 @@ namespace Orvane::Game::Lumbrell {
 
 class ButtonAnim : public Component {
 public:
+    // Starts the pulse.
     void FirstFrame() override;
 };
 

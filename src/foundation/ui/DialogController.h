@@ -14,6 +14,7 @@ public:
     void ShowDialog();
     // Fits a bubble to a text of at most 50 characters and breaks its lines.
     void ShowDialogSize(const Ref<Label> &text, const Ref<Sprite> &bubble);
+    // Begins with the first line.
     void FirstFrame() override;
 
     // The second speaker may be missing.
@@ -30,6 +31,7 @@ public:
 // The same bubbles with wider lines.
 class MessageBoxController : public Component {
 public:
+    // Fits a bubble to its text.
     void ShowDialogSize(const Ref<Label> &text, const Ref<Sprite> &bubble);
 
     int num = 0;

@@ -16,6 +16,7 @@ class ReserveView : public BaseItemView {
 public:
     // Fills and shows the list; the result is the height that it needs.
     virtual float Open() = 0;
+    // Hides the list.
     virtual void OnClose() { SetActive(false); }
 };
 
@@ -26,17 +27,25 @@ public:
     // From the court, and from the buttons of the menu and the hero.
     void Show() override;
     void ShowInfo();
+    // Shows a category: reserves 0, weapons 1, medicines 2, gates 3.
     void OnSelectCategory(int type);
     // The tabs of the first category: reserves 0, nation 1, people any other.
     void OnGroupTab(int type);
+    // Hides whichever list is shown.
     void CloseSubView();
+    // Closes and destroys the dialog.
     void OnClose() override;
+    // Names the market in a toast.
     void OnWeaponMarket();
     void OnDebit() {}
 
+    // Whether the dialog is open.
     static bool IsShowed() { return Showed && instance; }
+    // The picture of gold; asking makes the dialog.
     static std::string GetGold();
+    // Whether the dialog has no children.
     bool IsEmpty() const { return object->ChildCount() == 0; }
+    // Its place among its siblings, less one.
     int GetPlaceIndex() const { return object->SiblingIndex() - 1; }
 
     // The category that was chosen last; the market reads it.
@@ -62,8 +71,11 @@ public:
 
 private:
     enum View { Bags, Nation, Peoples, SuperWeapons, Herbs, ViewCount };
+    // Opens on the reserves and asks the server for fresh amounts.
     void Open();
+    // Shows a list, which is made at first need.
     void OpenView(View view);
+    // Shows what the treasury gains or loses in a month.
     void ShowBalance();
 
     static inline bool Showed = false;

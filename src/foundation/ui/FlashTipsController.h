@@ -18,6 +18,7 @@ public:
 
     // Without a title the banner says what its type means.
     static void Show(TipsType type, const std::string &message);
+    // With a title of the caller's own.
     static void Show(TipsType type, const std::string &title, const std::string &message);
     // With the banner moved away from its place.
     static void Show(TipsType type, const std::string &message, Vec2 offset);
@@ -33,6 +34,7 @@ public:
 
 private:
     using BaseDialogController::Show;
+    // Fills the banner and flashes it.
     void Display(TipsType type, const std::string &message);
     std::string title;
 };

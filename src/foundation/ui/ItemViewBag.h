@@ -10,6 +10,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 // One kind: icon, name, amount, and what it grows by.
 class ItemViewBag : public BaseItemView {
 public:
+    // Fills the card.
     void LoadData(const EmpResource &bag);
     // The amount again, read afresh if wanted.
     void Display(const EmpResource &bag, bool isReload);
@@ -17,6 +18,7 @@ public:
     void OnUpdate();
     // Gives it to an officer.
     void OnShowRewardGift();
+    // The card of the cities opens their list.
     void OnClick();
 
     EmpResource bag;
@@ -28,6 +30,7 @@ public:
     METHODS(OnUpdate, OnShowRewardGift, OnClick)
 
 private:
+    // Shows what the kind gains or loses in a second.
     void ShowGrowth();
 };
 
@@ -37,6 +40,7 @@ public:
     int GetBagsData(int resourceType);
     // The hero's view leaves the cities out.
     void Display(bool isHero, bool isReload);
+    // Lists all kinds.
     float Open() override { return float(GetBagsData(-1)); }
 
     Ref<Object> itemViewPrefab, content;

@@ -16,6 +16,7 @@ namespace {
 // Above it come the pieces of hero equipment.
 constexpr int LastGood = int(BlockPropType::EquipmentStart);
 
+// The grade of a piece of equipment, as a number.
 int QualityOf(BlockPropType type) { return int(BaseBlockPropTypeHelper::GetQualityType(type)); }
 }  // namespace
 

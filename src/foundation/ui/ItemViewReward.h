@@ -11,6 +11,7 @@ namespace Orvane::Game::Lumbrell {
 // An icon with "+N". Fewer than one hides the cell.
 class ItemViewReward : public BaseItemView {
 public:
+    // Fills the cell.
     void LoadData(BlockPropType propType, int num);
     // Pops after a delay.
     void Display(float delay);
@@ -31,7 +32,9 @@ class RewardResController : public SceneSingleton<RewardResController> {
 public:
     // Puts a cell that pops in after a delay under the parent, or the card of a piece of equipment.
     static void DisplayReward(BlockPropType propType, int num, const Ref<Object> &parent, float delay);
+    // A new cell; nothing in a scene without the controller.
     static Ref<ItemViewReward> GetItemViewReward();
+    // A new card, likewise.
     static Ref<Object> GetEquipmentItemView();
 
     // Template paths.

@@ -18,7 +18,9 @@ public:
     // Another half second.
     void Replay();
 
+    // Lays the arc.
     void FirstFrame() override;
+    // Follows the ends while it lives, then crumbles.
     void Frame() override;
 
     Ref<Object> m_StartPoint, m_EndPoint;
@@ -29,9 +31,13 @@ public:
     FIELDS(m_StartPoint, m_EndPoint, m_LineRenderer, m_DistancePerSegment, m_DecaySpeed)
 
 private:
+    // Lays points evenly from one end to the other.
     void Build();
+    // Moves the inner points at random.
     void Jitter();
+    // Takes points away, and destroys the arc with the last.
     void Decay();
+    // Gives the line the points that are left.
     void Draw();
 
     std::vector<Vec2> m_LinePositions, m_NoiseLinePositions;

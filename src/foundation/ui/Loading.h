@@ -17,12 +17,16 @@ class Loading : public LazySingleton<Loading> {
 public:
     static constexpr std::string_view Template = "Loading", ParentName = "Canvas";
 
+    // Shows the overlay; any style but clear has a random backdrop.
     static void Show(LoadingStyle style = LoadingStyle::clear);
+    // Shows it with a message.
     static void Show(const std::string &message);
     // Makes the overlay if there is none, without showing it.
     static void SetMessage(const std::string &message);
+    // Destroys it.
     static void Hide();
 
+    // Counts its time.
     void Frame() override;
 
     Ref<Object> loadingImage;

@@ -14,6 +14,7 @@ namespace {
 struct Form {
     float x, margin, width;
 };
+// The measures of a style.
 Form FormOf(ZurezaDeru::MessageBoxStyle style) {
     if (style == ZurezaDeru::MessageBoxStyle::Left) return {0.2f, 0.5f, 3.5f};
     if (style == ZurezaDeru::MessageBoxStyle::Right) return {-0.2f, 0.6f, 3.6f};

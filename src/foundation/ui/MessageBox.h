@@ -26,15 +26,20 @@ public:
     // Above the given sprite or figure in the drawing order. The clip sets the pace, whatever the duration.
     void Show(std::vector<std::string> messages, float duration, const Ref<Component> &main,
               ZurezaDeru::MessageBoxStyle style, Done callBack = {});
+    // Hides the bubble.
     void HideMsg() { SetActive(false); }
     // A routine that shows the lines itself, each for so many seconds; whoever runs it is its host.
     Routine Display(std::vector<std::string> messages, float duration, ZurezaDeru::MessageBoxStyle style,
                     Done callback);
 
+    // The clip begins: shows the next line.
     void OnDisplayStart();
+    // The clip ends: runs again while lines are left.
     void OnDisplayFinished();
 
+    // The width of a line in the bubble.
     static float GetFontWidth2(const Ref<Label> &text, const std::string &message);
+    // Its width by the font's own measures.
     static float GetFontWidth(const Ref<Label> &text, const std::string &message);
 
     Ref<Animator> animator;
@@ -49,7 +54,9 @@ public:
 private:
     // Puts bubbles and texts right above this place in the drawing order.
     void LieAbove(const std::string &sorting, int order);
+    // Fits the bubble of the style to a line.
     void ShowLine(std::string line);
+    // Calls back.
     void Finish();
 
     std::vector<std::string> messages;

@@ -15,6 +15,7 @@ namespace Orvane::Game::Lumbrell {
 // One told line.
 class ItemViewProcessRecord : public BaseItemView {
 public:
+    // Shows the line.
     void LoadData(const ProcessRecorder &record);
 
     Ref<Text> tx_info;
@@ -30,18 +31,24 @@ public:
 
     // Lines of this kind are left out.
     static void AddFilter(ZurezaDeru::ProcessType type) { filterProcessTypes.insert(type); }
+    // Whether the view is open.
     static bool IsShow() { return isShow && instance; }
 
+    // Opens the view without filters and without anything to go on with.
     void Show() override;
+    // The same with a title, the button's label and what it goes on with.
     void Show(const std::string &title, const std::string &execute, Done callback);
     // Keeps the filters that were added before.
     void Show(Done callback);
     // One beat of the view's animation: the next line, or the end.
     void OnDisplay();
+    // Adds a line and scrolls to it.
     void PushProcessRecord(const ProcessRecorder &record);
+    // Shows the button.
     void OnFinished();
     // The continue button.
     void OnExecute();
+    // Destroys the view and lets the game go on.
     void OnClose() override;
 
     // Cells are copied from the first; the second stays the last row while lines are being told.
@@ -55,6 +62,7 @@ public:
     METHODS(OnDisplay, OnExecute, OnClose)
 
 private:
+    // Opens the view and stops all tweens.
     void Open(Done callback);
     // The panel grows with its lines, up to a height from which they scroll.
     void SetContentHeight(float height);

@@ -33,6 +33,7 @@ Ref<Rect> MakeLabel(const Ref<Object> &label, const Ref<Object> &root) {
     return copy->GetRect();
 }
 
+// Sets the text of a label.
 void Write(const Ref<Rect> &label, const std::string &words) {
     if (const Ref<Text> text = label ? label->object->GetBelow<Text>() : Ref<Text>()) text->text = words;
 }

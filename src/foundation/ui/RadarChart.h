@@ -20,15 +20,19 @@ ENUM(RaderChartType, Normal = 0)
 // Draws into the mesh of its own element; it becomes dirty when anything about the chart changes.
 class RadarChartGraphic : public Component {
 public:
+    // Has the mesh drawn anew at the end of the frame.
     void SetVerticesDirty() { dirty = true; }
     void Enabled() override { dirty = true; }
+    // Draws it, if it is dirty.
     void LateFrame() override;
     Ref<Mesh> mesh;
 
 protected:
+    // Fills the mesh.
     virtual void Populate() = 0;
     // From parts of the rectangle to a place in it.
     Vec2 CreatePos(Vec2 part) const;
+    // Adds a corner at such a place.
     void AddVertex(Vec2 part);
 
 private:
@@ -38,7 +42,9 @@ private:
 // The frame, the inner rings and the axes.
 class RadarChartBase : public RadarChartGraphic {
 public:
+    // Follows a change of the chart's settings.
     void SetParameters() { SetVerticesDirty(); }
+    // Finds its chart.
     void Enabled() override;
     // Where the titles and values of the axes stand.
     std::vector<Vec2> GetVerticesPosition() const;
@@ -48,19 +54,26 @@ public:
     FIELDS(mesh, _chartController)
 
 protected:
+    // Draws frame, axes and rings.
     void Populate() override;
 
 private:
+    // Draws the ring of a value.
     void DrawRing(float level);
+    // Draws the axes up to a value.
     void DrawAxes(float level);
 };
 
 // The titles.
 class RadarChartBaseInfo : public Component {
 public:
+    // Makes a label for each axis.
     void SetupLabels(const std::vector<std::string> &labels);
+    // Writes the titles into them.
     void UpdateLabels();
+    // Changes one title.
     void UpdateText(int index, const std::string &text);
+    // Destroys the labels.
     void ClearLabels();
 
     Ref<RadarChartBaseController> _baseController;
@@ -77,6 +90,7 @@ private:
 
 class RadarChartBaseController : public Component {
 public:
+    // Draws the frame anew, with these titles.
     void UpdateGraph(const std::vector<std::string> &labels);
 
     Ref<RadarChartBase> _base;
@@ -88,6 +102,7 @@ public:
 // The filled shape of one set of values.
 class RadarChartValueDisplay : public RadarChartGraphic {
 public:
+    // Follows a change of the chart or of the values.
     void SetParameters();
 
     Ref<RadarChartValueController> _valueController;
@@ -95,6 +110,7 @@ public:
     FIELDS(mesh, _valueController)
 
 protected:
+    // Draws the shape, if there is a value for every axis.
     void Populate() override;
 
 private:
@@ -104,14 +120,20 @@ private:
 // The values of one set, from 0 to 1, and their labels.
 class RadarChartValueInfo : public Component {
 public:
+    // Sets a value and its label.
     void UpdateValue(int index, float value);
+    // Keeps one value and one label for each axis.
     void UpdateLabels();
+    // The label of an axis, or nothing.
     Ref<Rect> GetLabel(int index) const;
+    // Destroys the labels.
     void ClearLabels();
+    // Makes them anew.
     void ResetLabels();
 
     void Enabled() override { ResetLabels(); }
     void Disabled() override { ClearLabels(); }
+    // Has the shape drawn once, on the first frame.
     void Frame() override;
 
     Ref<RadarChartValueController> _valueController;
@@ -131,7 +153,9 @@ private:
 
 class RadarChartValueController : public Component {
 public:
+    // Brings labels and shape up to date.
     void UpdateGraphic();
+    // Finds its chart.
     void Enabled() override;
 
     Ref<RadarChartController> _chartController;
@@ -145,9 +169,13 @@ public:
 // at the end SetParameters of the set's display.
 class RadarChartController : public Component {
 public:
+    // Draws the frame with its titles and adds a set of values.
     void Init(const std::vector<std::string> &labels);
+    // Adds a set of values.
     void SetupValueList();
+    // Brings all sets up to date.
     void UpdateValueList();
+    // Brings one up to date.
     void UpdateValueList(int index);
     // The point at a distance on an axis, in parts of the rectangle.
     static Vec2 OnAxis(int axis, int axes, float distance, float turn = 0);
@@ -166,8 +194,11 @@ public:
 // Shows a chart with fixed values.
 class TestUIController : public Component {
 public:
+    // Sets the chart up.
     void FirstFrame() override;
+    // Shows the values.
     void OnAxisValueUpdate();
+    // Destroys all children of an object.
     static void DestroyChildren(const Ref<Object> &parent);
 
     Ref<RadarChartController> chart;
@@ -181,6 +212,7 @@ public:
 // Controls beside the demo chart that tell it of changes.
 class ChartSideValueController : public Component {
 public:
+    // Has the chart show its values again.
     void OnValueChange();
     METHODS(OnValueChange)
 };

@@ -17,12 +17,16 @@ public:
     void OnFrozen(float duration, Done callback);
     // One flash, after so many seconds. Frozen sprites don't flash, and nobody is called back.
     void BeAttack(float duration, Done callback = {});
+    // The same in magenta.
     void BeSpeedDown(float duration, Done callback = {});
     // A little redder with each call.
     void DOFade();
 
+    // Whether it is icy now.
     bool IsFrozen() const { return isFrozen; }
+    // Begins without an edge.
     void Created() override;
+    // Thaws and loses its edge.
     void Disabled() override;
 
     // The edge's width in pixels.
@@ -33,9 +37,13 @@ public:
 private:
     // What gets the edge; a figure may have changed its parts since the last time.
     std::vector<Ref<Sprite>> Sprites() const;
+    // Fades an edge in after a delay and takes it away.
     void Flash(Colour colour, float delay);
+    // Sets the edge; a clear one is not drawn.
     void SetColour(Colour colour);
+    // Fades an edge in, in place of the fade before.
     Tween FadeIn(Colour colour, float alpha);
+    // Counts the frost down and ends it.
     Routine Thaw();
 
     Tween fade;

@@ -19,7 +19,9 @@ public:
     // The same at a height of the world; later messages stay there while the bubble lives.
     static void Show(const std::string &message, int time, float offset);
 
+    // Destroys the bubble; its clip calls this.
     void OnClose();
+    // The same.
     void hide() { OnClose(); }
 
     Ref<Text> tx_messages;
@@ -30,6 +32,7 @@ public:
     METHODS(OnClose)
 
 private:
+    // Fits the bubble to a message and opens it.
     void Display(const std::string &message, int time);
 
     static constexpr Vec3 posOri{0, -3, 0};

@@ -14,9 +14,13 @@ namespace Orvane::Game::Lumbrell {
 // is left out.
 class ToastEx : public SceneSingleton<ToastEx> {
 public:
+    // Queues a message for so many seconds.
     static void Show(const std::string &msg, float duration);
+    // Lets the message go out.
     void Hide();
+    // Ends that, and shows the next.
     void CompleteHiding();
+    // Whether a message is up.
     bool IsShowing() const { return isShowing; }
 
     Ref<Rect> backgroundTransform;
@@ -31,8 +35,11 @@ private:
         float duration;
         double requestTime;
     };
+    // Shows the next message that has not waited too long.
     void ShowOldestToast();
+    // Shows one.
     void ShowToast(const AToast &toast);
+    // Switches the bubble on or off.
     void SetChildren(bool active);
 
     std::deque<AToast> queue;

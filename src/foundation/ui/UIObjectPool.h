@@ -8,7 +8,9 @@ namespace Orvane::Game::Lumbrell {
 // The pool of the running scene's canvas.
 class UIObjectPool : public Component {
 public:
+    // The pool, made at first need under "Canvas/Pools".
     static Ref<UIObjectPool> Instance();
+    // Makes its own object the pool's root.
     void Created() override { pool.SetRoot(object); }
 
     // An active copy, reused if one is parked.

@@ -24,12 +24,16 @@ struct AppConstant {
     // Development mode of the server client; start with --developer.
     static bool IsDebug();
 
+    // The version that players see.
     static std::string AppVersion();
     static constexpr std::string_view appVersionCode = "230707003";
     // Takes the place of the player's sign-in id in debug builds.
     static inline std::string sid;
+    // The tag of the channel through which the game came.
     static std::string Fr();
+    // The product's code.
     static std::string Code();
+    // The addresses of the two policies.
     static std::string UserAgreement();
     static std::string PrivacyPolicy();
 
@@ -37,6 +41,7 @@ struct AppConstant {
     // Hand-over between the slot machine's money theme and the mine.
     static inline GameSceneStatus gameSceneStatus = GameSceneStatus::Empty;
 
+    // The slot machine's theme; setting the code sets the type too.
     static std::string LuckyThemeCode();
     static void SetLuckyThemeCode(std::string_view code);
     static ThemeType LuckyThemeType() { return luckyThemeType; }
@@ -70,8 +75,11 @@ struct AppConstant {
                                       TagHeroBlockFrame = "HeroBlockFrame";
 
     // ---- Servers, in order of preference
+    // The servers that the settings name now.
     static std::vector<std::string> GetAllUrl();
+    // Those that they named at first need.
     static const std::vector<std::string> &IP_LIST();
+    // The same with their failures.
     static std::vector<IPConfig> &IPS();
     // The address with the fewest failures, and one more failure for an address.
     static std::string IP();
@@ -88,6 +96,7 @@ struct AppConfig {
     static constexpr bool IsAndroid = true, IsLocal = false, isSimulation = true;
     static constexpr int GroupLevelNum = 16;
 
+    // The grain that one person eats in a second.
     static float FoodConsumption() {
         return isSimulation ? AppConstant::foodConsumptionSimulation : AppConstant::foodConsumption;
     }
@@ -104,6 +113,7 @@ struct AppConfig {
     static float ScreenHeight() { return screenY; }
     static float ScreenMaxDistince() { return screenDistince; }
 
+    // The values of AppConstant under their second names.
     static GameSceneType SenceType() { return AppConstant::gameType; }
     static void SetSenceType(GameSceneType type) { AppConstant::gameType = type; }
     static int Hint() { return AppConstant::hint; }
@@ -118,6 +128,7 @@ struct AppConfig {
 
     // Asks whether a newer version is out. The application fills it.
     static inline Hook<void()> checkVersion;
+    // Asks that now.
     static void CheckData() { checkVersion(); }
 };
 

@@ -7,6 +7,7 @@
 
 namespace Orvane::Game::Lumbrell::CourtStatus {
 
+// The status.
 GameStatus Get();
 // Once it is Gameover nothing is taken any more, so a dialog that closes after the end doesn't start the game again.
 void Set(GameStatus status);

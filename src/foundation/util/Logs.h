@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell::Logs {
 
 // Adds to the text that grows for the whole run.
 void DebugLog(std::string_view text);
+// That text.
 std::string &DebugEx();
 
 // These take messages and say nothing.

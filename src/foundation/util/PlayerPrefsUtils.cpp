@@ -19,6 +19,7 @@ template <class Number> Number Parse(std::string_view key, const std::string &te
     return value;
 }
 
+// The number under a key, or another where there is none.
 template <class Number> Number Stored(std::string_view key, Number otherwise) {
     return Preferences::Has(key) ? Parse<Number>(key, Preferences::Text(key)) : otherwise;
 }

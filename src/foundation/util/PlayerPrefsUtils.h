@@ -10,6 +10,7 @@
 namespace Orvane::Game::Lumbrell {
 
 namespace PlayerPrefsUtils {
+// Each getter gives `otherwise` for a key that is not stored.
 bool GetBool(std::string_view key, bool otherwise);
 void SetBool(std::string_view key, bool value);
 int GetInt(std::string_view key, int otherwise = 0);
@@ -24,9 +25,13 @@ std::string DoubleToString(double value);
 double StringToDouble(std::string_view text);
 std::string GetString(std::string_view key, std::string_view otherwise = "");
 void SetString(std::string_view key, std::string_view value);
+// Whether a key is stored.
 bool HasKey(std::string_view key);
+// Forgets a key.
 void DeleteKey(std::string_view key);
+// Forgets all.
 void DeleteAll();
+// Writes them to disk now.
 void Save();
 }  // namespace PlayerPrefsUtils
 
@@ -42,13 +47,16 @@ namespace EmpUserHelper {
 // The consent tick box of the start screen.
 bool IsSelect();
 void SetIsSelect(bool value);
+// A number that is kept for the package of customers.
 int CUSTS_PACKAGE();
 void SetCUSTS_PACKAGE(int value);
+// The lines about ads that were noted.
 std::string AdActions();
 // Adds a line.
 void AddAdActions(std::string_view action);
 // "游客,", the years since 2019, the day of the year and seven digits.
 std::string CreateName();
+// Six random digits and letters.
 std::string CreatePromo();
 inline CopyInvCodes InvCodes, DatingCodes;
 }  // namespace EmpUserHelper
@@ -56,7 +64,9 @@ inline CopyInvCodes InvCodes, DatingCodes;
 namespace Base64Helper {
 // Text that is no Base64 is an error; what holds no text comes back as it is.
 std::string Base64Decode(std::string_view text);
+// The Base64 form of a text.
 std::string Base64Encode(std::string_view text);
+// Whether a text is Base64 without blanks.
 bool IsBase64(std::string_view text);
 }  // namespace Base64Helper
 

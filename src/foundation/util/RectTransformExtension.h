@@ -18,6 +18,7 @@ void SetSizeDelta(const Ref<Rect> &rect, Vec2 size);
 void SetWidth(const Ref<Rect> &rect, float width);
 void SetHeight(const Ref<Rect> &rect, float height);
 inline void SetDefaultScale(const Ref<Rect> &rect) { rect->object->SetLocalScale({1, 1, 1}); }
+// Puts the pivot and both anchors at one point.
 void SetPivotAndAnchors(const Ref<Rect> &rect, Vec2 point);
 // In the parent's space: of the pivot, or of a corner.
 void SetLocalPosition(const Ref<Rect> &rect, Vec2 pos);
@@ -28,8 +29,9 @@ void SetRightTopPosition(const Ref<Rect> &rect, Vec2 pos);
 }  // namespace RectTransformExtension
 
 namespace PluginExtension {
+// Sets the scale across and keeps the rest.
 void SetLocalScaleX(const Ref<Object> &object, float x);
-}
+}  // namespace PluginExtension
 
 namespace ExtendText {
 // The width of a text in the element's font.
@@ -43,10 +45,12 @@ void StringEllipsis(const Ref<Text> &text, float maxWidth, std::string_view suff
 // Loops go back and forth.
 namespace AnimateUtils {
 using Objects = std::vector<Ref<Object>>;
+// Squeezes objects for a second.
 void PunchScale(const Objects &list, int loop);
 inline void PunchScale(const Ref<Object> &object, int loop) { PunchScale(Objects{object}, loop); }
 inline void ShakeScale(const Objects &list, int loop) { PunchScale(list, loop); }
 inline void ShakeScale(const Ref<Object> &object, int loop) { PunchScale(Objects{object}, loop); }
+// Lets them breathe.
 void Scale(const Objects &list, int loop);
 // Without end, whatever the number.
 void Rotate(const Objects &list, int loop = -1);

@@ -12,6 +12,7 @@ namespace {
 
 using Table = std::map<std::string, std::string, std::less<>>;
 
+// The defaults, with the file's lines over them.
 Table Load() {
     Table table{
         // The local game server under its two names; start-up puts the port in.
@@ -35,6 +36,7 @@ Table Load() {
     return table;
 }
 
+// The value of a name, loaded at first need.
 std::string &Entry(std::string_view name) {
     static Table table = Load();
     const auto found = table.find(name);

@@ -9,6 +9,7 @@ namespace Orvane::Game::Lumbrell::Settings {
 
 // A name that the table does not have is an error.
 const std::string &Text(std::string_view name);
+// Changes a setting for this run.
 void Set(std::string_view name, std::string_view value);
 
 }  // namespace Orvane::Game::Lumbrell::Settings

@@ -34,14 +34,17 @@ int64_t DayStamp(int64_t stamp) {
     return text.size() == 13 ? stamp / 1000 : std::stoll(text.substr(0, 10));
 }
 
+// Seconds as ticks.
 int64_t Ticks(double seconds) { return ToInt<int64_t>(std::round(seconds * double(TicksPerSecond))); }
 
 // The local calendar as if it were UTC: differences of these are differences of local dates.
 double LocalSeconds(double seconds) {
     return WallClock::FromUtc(WallClock::Local(seconds)) + seconds - std::floor(seconds);
 }
+// The midnight before a moment, on the local calendar.
 double LocalMidnight(double seconds) { return LocalDayAt(seconds) * DaySeconds; }
 
+// The key under which an action's time is stored.
 std::string ActionKey(std::string_view action) { return std::string(action) + "_time"; }
 
 }  // namespace

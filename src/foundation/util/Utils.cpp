@@ -25,6 +25,7 @@ std::string WithUnit(float value, std::string_view tenThousands, std::string_vie
     return Format(below, value);
 }
 
+// The same, but a negative number has no unit.
 std::string PositiveWithUnit(float value, std::string_view tenThousands, std::string_view thousands) {
     return value < 0 ? Format("{0:N0}", value) : WithUnit(value, tenThousands, thousands);
 }
@@ -149,9 +150,11 @@ std::string FormattedWord(std::string_view word) { return Replace(Replace(Trimme
 
 namespace {
 
+// Takes the digits off the front of a text.
 void SkipDigits(std::string_view &text) {
     text.remove_prefix(std::min(text.find_first_not_of("0123456789"), text.size()));
 }
+// Takes one of some signs off its front.
 void SkipOne(std::string_view &text, std::string_view of) {
     if (!text.empty() && of.find(text[0]) != std::string_view::npos) text.remove_prefix(1);
 }

@@ -38,14 +38,17 @@ float GetAngle(Vec2 from, Vec2 to);
 float GetAngle(const Ref<Object> &from, const Ref<Object> &to);
 // The same, but 0 along either axis.
 float GetAngle(float px1, float py1, float px2, float py2);
+// The point at an angle and a distance from another.
 Vec3 GetEndPointByTrigonometric(float angle, Vec3 start, float distance);
 // With half the angle, on whole numbers.
 Vec3 GetEndPointByCircle(float angle, Vec3 start, float distance);
+// The place of the world under a point of the screen.
 Vec3 UIScreenToWorldPoint(Vec3 point);
 inline Vec3 UIScreenToWorldPoint2(Vec3 point) { return UIScreenToWorldPoint(point); }
 // A place on the screen, seen from the middle of a canvas.
 Vec3 GetLocalPos(const Ref<Rect> &canvas, Vec2 screenPos);
 inline Vec3 CopyVector3(Vec3 v) { return v; }
+// Whether two points are all but the same.
 bool EqualVector3(Vec3 a, Vec3 b);
 // 1 when c lies on the left of the line from a to b or on it, else -1.
 int GetSign(Vec2 a, Vec2 b, Vec2 c);
@@ -53,13 +56,18 @@ int GetSign(Vec2 a, Vec2 b, Vec2 c);
 Vec3 RotatePointAroundPivot(Vec3 point, Vec3 pivot, Vec3 angles);
 
 // ---- Children. Nothing is done for a missing object, and very long lists keep what is beyond 1026.
+// Destroys the children of an object.
 void DestoryChilds(const Ref<Object> &content);
 inline void CleanChilds(const Ref<Object> &content) { DestoryChilds(content); }
 inline void DestoryChilds2(const Ref<Object> &content) { DestoryChilds(content); }
 inline void DestroyImmediateChilds(const Ref<Object> &content) { DestoryChilds(content); }
+// Switches them off.
 void DisableChilds(const Ref<Object> &content);
+// Lists them.
 std::vector<Ref<Object>> GetChildren(const Ref<Object> &parent);
+// Lists those that are switched on.
 std::vector<Ref<Object>> GetActiveChildren(const Ref<Object> &parent);
+// The same for the object of a component.
 template <class T> void DestoryChilds(const Ref<T> &content) {
     DestoryChilds(content ? Ref<Object>(content->object) : Ref<Object>());
 }
@@ -84,12 +92,14 @@ bool isTel(const std::string &text);
 // False for negative numbers.
 inline bool IsOdd(int n) { return n % 2 == 1; }
 inline bool IsEvenNumber(int n) { return (n & 1) == 0; }
+// The MD5 hash of a text, in hexadecimal.
 std::string GetMD5(std::string_view text);
 inline std::string GetMD5Pwd(std::string_view text) { return GetMD5(text); }
 // A new key each time, made of the date and a counter.
 std::string GetKey();
 // The shortest text between two others; empty when they don't follow one another.
 std::string SubstringSingle(std::string_view source, std::string_view start, std::string_view end);
+// The lines of a text, whatever ends them.
 std::vector<std::string> SeparateLines(std::string_view text);
 // The pieces between separators, without the empty ones.
 template <class T> std::vector<T> BuildListFromString(std::string_view values, std::string_view separator) {
@@ -100,6 +110,7 @@ template <class T> std::vector<T> BuildListFromString(std::string_view values, s
     }
     return list;
 }
+// A list of one.
 template <class T> std::vector<T> ToList(const T &item) { return {item}; }
 // What an enum's own EnumDescription(value) says of a member, else its name.
 template <NamedEnum T> std::string EnumToDescription(T value) {
@@ -113,8 +124,11 @@ Colour GetColor();
 inline Colour GetColor(int /*group*/) { return {}; }
 // The version of the phone's system, asked once. The application fills the source.
 inline Hook<int()> sdkLevelSource;
+// That version.
 int GetSDKLevel();
+// Stores that the game has been set up.
 void SetInitGame();
+// Whether it has.
 bool IsGameInitialzied();
 // The name of a picture, or nothing when there is no such picture.
 std::string GetSprite(std::string_view texture, std::string_view name);
