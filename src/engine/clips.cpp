@@ -343,11 +343,20 @@ private:
     int depth = 0;
 };
 
+// The clips that have been read, by name.
+std::map<std::string, std::shared_ptr<const Clips>> &Known() {
+    static auto *known = new std::map<std::string, std::shared_ptr<const Clips>>;
+    return *known;
+}
+
 }  // namespace
 
+void ForgetUnused() {
+    std::erase_if(Known(), [](const auto &entry) { return entry.second.use_count() == 1; });
+}
+
 std::shared_ptr<const Clips> Find(const std::string &name) {
-    static auto *known = new std::map<std::string, std::shared_ptr<const Clips>>;
-    if (const auto found = known->find(name); found != known->end()) return found->second;
+    if (const auto found = Known().find(name); found != Known().end()) return found->second;
     auto clips = std::make_shared<Clips>();
     const MarkupNode node = FindClipsMarkup(name);
     std::vector<std::string> problems;
@@ -356,7 +365,7 @@ std::shared_ptr<const Clips> Find(const std::string &name) {
     else if (!name.empty()) Log::Warn("no clips " + name);
     for (const std::string &problem : problems) Log::Error(problem);
     std::erase_if(clips->layers, [](const ClipLayer &layer) { return layer.clips.empty(); });
-    return known->emplace(name, clips).first->second;
+    return Known().emplace(name, clips).first->second;
 }
 
 Sample At(const Track &track, float time, bool stepped) {

@@ -562,6 +562,11 @@ void Database::Commit() {
     if (state->together == 0 && !sqlite3_get_autocommit(state->handle)) state->Simple("COMMIT");
 }
 
+void Database::ReleaseMemory() {
+    state->statements.clear();
+    sqlite3_db_release_memory(state->handle);
+}
+
 const std::optional<DiskError> &Database::DiskFailure() const { return state->diskFailure; }
 
 const std::string &Database::SetAsideAs() const { return state->setAsideAs; }

@@ -174,6 +174,8 @@ public:
     void Together(const std::function<void()> &changes);
     // All writes since the last call become lasting; the frame loop does this once a frame.
     void Commit();
+    // Frees the prepared statements and the pages that were only read.
+    void ReleaseMemory();
     // Makes the table of a record if it is missing, and adds the columns and indices that it lacks.
     void MakeTable(const RecordClass &record);
     bool HasTable(std::string_view table);

@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include <SDL_image.h>
+#include <sys/mman.h>
 
 #include "engine/draw.h"
 #include "engine/internal/renderer.h"
@@ -40,15 +41,20 @@ std::optional<std::array<int, 2>> Reserve(const Sheet &sheet, Shelves &on, int w
     return std::array{0, std::exchange(on.bottom, on.bottom + height)};
 }
 
+// Adds an empty sheet and gives its number. Its pages come straight from the system: malloc would write zeros over
+// all of a sheet that it reuses, and keep it when it is freed.
 int NewSheet(int width, int height) {
-    auto *pixels = static_cast<uint32_t *>(std::calloc(size_t(width) * size_t(height), sizeof(uint32_t)));
-    if (!pixels) throw std::bad_alloc();
-    sheets.push_back({width, height, std::unique_ptr<uint32_t[], Sheet::Free>(pixels)});
+    const size_t bytes = size_t(width) * size_t(height) * sizeof(uint32_t);
+    void *const pages = mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+    if (pages == MAP_FAILED) throw std::bad_alloc();
+    sheets.push_back({width, height, {static_cast<uint32_t *>(pages), Sheet::Unmap{bytes}}});
     shelves.emplace_back();
     return int(sheets.size()) - 1;
 }
 
 }  // namespace
+
+void Sheet::Unmap::operator()(uint32_t *memory) const { munmap(memory, bytes); }
 
 namespace Sheets {
 

@@ -1,6 +1,8 @@
 // Walks the tree and lists what is to be seen as triangles.
 #include "engine/internal/renderer.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 #include <unordered_map>
 
@@ -886,24 +888,19 @@ private:
 };
 
 // Empties the sheets when they have grown too large. A scene that needs more than that does not do so all the time.
-// A new scene takes over less: little of it is its own, and its first picture may take a moment anyway.
 void LimitSheets() {
-    constexpr size_t MostBytes = 80 << 20, MostBytesOfOtherScenes = 40 << 20;
+    constexpr size_t MostBytes = 80 << 20;
     constexpr int FramesBetween = 300;
     static int lastCleared = 0;
-    static std::string scene;
-    const bool isNewScene = std::exchange(scene, World::Get().SceneName()) != World::Get().SceneName();
-    if (!isNewScene && Budget::Frame() - lastCleared <= FramesBetween) return;
-    if (Sheets::Bytes() <= (isNewScene ? MostBytesOfOtherScenes : MostBytes)) return;
+    if (Budget::Frame() - lastCleared <= FramesBetween || Sheets::Bytes() <= MostBytes) return;
     Sheets::Clear();
     lastCleared = Budget::Frame();
 }
 
-// Whether this is the first picture of a scene or of empty sheets, which had better be late than half there.
+// Whether this is the first picture on empty sheets, as that of every scene is. It had better be late than half there.
 bool IsFirstPicture() {
-    static std::pair<std::string, int> before;
-    const std::pair now{World::Get().SceneName(), Sheets::Age()};
-    return std::exchange(before, now) != now;
+    static int age = 0;
+    return std::exchange(age, Sheets::Age()) != Sheets::Age();
 }
 
 }  // namespace
@@ -912,7 +909,8 @@ const DrawList &Compose(int width, int height, bool settled) {
     const float scale = float(width) / Canvas::Screen.x;
     Sheets::SetScale(scale);
     LimitSheets();
-    Budget::BeginFrame(IsFirstPicture() || settled);
+    const bool isFirst = IsFirstPicture();
+    Budget::BeginFrame(isFirst || settled);
     alwaysSharp = settled;
 
     static Walker walker;
@@ -924,5 +922,7 @@ const DrawList &Compose(int width, int height, bool settled) {
     const Vec2 eye = camera ? camera->Position().xy() + camera->shakeOffset : Vec2{};
     walker.World({unit, 0, 0, -unit, middle.x - eye.x * unit, middle.y + eye.y * unit});
     walker.Interfaces(middle, scale);
+    // Otherwise malloc keeps what the last scene has freed, and the buffers in which the backdrops were just drawn.
+    if (isFirst) malloc_trim(0);
     return painter.list;
 }

@@ -178,6 +178,10 @@ void WriteBack() {
     } catch (const DiskError &error) { Stop(error); }
 }
 
+void ForgetPages() {
+    if (playing) playing->ReleaseMemory();
+}
+
 void UseTemporaryFolder(bool restarted) {
     const char *earlier = restarted ? std::getenv(TemporaryFolderVariable) : nullptr;
     std::string path = earlier ? earlier : (fs::temp_directory_path() / "headless-game-XXXXXX").string();

@@ -335,10 +335,17 @@ private:
     int nesting = 0;
 };
 
-// Templates are built once and copied from then on.
+using Prototypes = std::map<std::string, std::unique_ptr<Object>, std::less<>>;
+
+// The templates that this scene has built, by path.
+Prototypes &BuiltPrototypes() {
+    static auto *prototypes = new Prototypes;
+    return *prototypes;
+}
+
+// A template is built once in a scene and copied from then on.
 Object *Prototype(std::string_view path) {
-    static auto *prototypes = new std::map<std::string, Object *, std::less<>>;
-    if (const auto found = prototypes->find(path); found != prototypes->end()) return found->second;
+    if (const auto found = BuiltPrototypes().find(path); found != BuiltPrototypes().end()) return found->second.get();
     Object *built = nullptr;
     const MarkupNode node = FindTemplateMarkup(path);
     if (!node.element) Log::Warn("no template " + std::string(path));
@@ -347,10 +354,12 @@ Object *Prototype(std::string_view path) {
         const std::string name(path.substr(path.rfind('/') + 1));
         Log::Guard(path, [&] { built = Builder().Root(node, given.empty() ? name : given); });
     }
-    return prototypes->emplace(path, built).first->second;
+    return BuiltPrototypes().emplace(path, built).first->second.get();
 }
 
 }  // namespace
+
+void ForgetPrototypes() { BuiltPrototypes().clear(); }
 
 void World::MarkTemplate(Object &object) { object.prototype = true; }
 

@@ -301,21 +301,28 @@ struct Kept {
     TextLayout layout;
 };
 
+// The layouts by the hash of what they were made from. Most texts stay the same from frame to frame.
+std::unordered_map<size_t, Kept> &KeptLayouts() {
+    static auto *kept = new std::unordered_map<size_t, Kept>;
+    return *kept;
+}
+
 }  // namespace
 
-// Most texts stay the same from frame to frame.
+void ForgetLayouts() { KeptLayouts().clear(); }
+
 const TextLayout &LayOut(std::string_view text, float font, float width, float lineSpacing) {
-    static auto *kept = new std::unordered_map<size_t, Kept>;
+    constexpr size_t MostKept = 4000;
+    auto &kept = KeptLayouts();
     size_t key = std::hash<std::string_view>()(text);
     for (const float number : {font, width, lineSpacing}) key = key * 1099511628211u + std::hash<float>()(number);
-    if (const auto found = kept->find(key); found != kept->end())
+    if (const auto found = kept.find(key); found != kept.end())
         if (const Kept &known = found->second;
             known.text == text && known.font == font && known.width == width && known.lineSpacing == lineSpacing)
             return known.layout;
-    if (kept->size() > 4000) kept->clear();
+    if (kept.size() > MostKept) kept.clear();
     return kept
-        ->insert_or_assign(key,
-                           Kept{std::string(text), font, width, lineSpacing, Break(text, font, width, lineSpacing)})
+        .insert_or_assign(key, Kept{std::string(text), font, width, lineSpacing, Break(text, font, width, lineSpacing)})
         .first->second.layout;
 }
 

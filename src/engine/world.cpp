@@ -2,9 +2,25 @@
 
 #include <algorithm>
 
+#include "engine/internal/clips.h"
+#include "engine/internal/renderer.h"
+#include "engine/internal/saves.h"
 #include "engine/log.h"
 #include "engine/rect.h"
 #include "engine/time.h"
+
+namespace {
+
+// Lets go of what was kept for the scene that has ended. The next one makes again what it needs of that.
+void ForgetScene() {
+    Sheets::Clear();
+    ForgetLayouts();
+    ForgetPrototypes();
+    Animation::ForgetUnused();
+    Saves::ForgetPages();
+}
+
+}  // namespace
 
 World &World::Get() {
     static auto *world = new World;
@@ -265,6 +281,8 @@ void World::DestroyRoots(bool keptToo) {
 void World::Enter(std::string_view name, const std::function<void()> &between) {
     DestroyRoots(false);
     ResetCollisionTable();
+    ForgetScene();
+    ++sceneChanges;
     if (between) Log::Guard(name, between);
     sceneName = name;
     std::vector<Object *> trees = BuildScene(name);

@@ -37,12 +37,11 @@ void End() {
 // Makes the triangles of a whole picture, and draws every picture and character that they need.
 void Draw() { benchmark::DoNotOptimize(Compose(1080, 1920, true).corners.size()); }
 
-// Each counter is the processor time in milliseconds from the start screen to the first whole picture of a scene, with
-// no picture drawn yet. The road is walked once before, so that the scene has its level.
+// Each counter is the processor time in milliseconds from the start screen to the first whole picture of a scene.
+// The road is walked once before, so that the scene has its level.
 void SceneLoadMilliseconds(benchmark::State &state) {
     Begin();
     const auto measure = [&](const std::string &scene) {
-        Sheets::Clear();
         const std::clock_t start = std::clock();
         GameMaster::LoadScene(scene);
         RunSeconds(2 / 60.);
@@ -63,28 +62,40 @@ void SceneLoadMilliseconds(benchmark::State &state) {
 }
 BENCHMARK(SceneLoadMilliseconds)->Unit(benchmark::kSecond)->Iterations(1);
 
-// The memory that the process holds, in megabytes.
-double ResidentMegabytes() {
-    double pages = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> pages >> resident;
-    return resident * double(getpagesize()) / (1 << 20);
+// The megabytes that the process holds in all, and those of them that are no pages of its program files.
+struct Memory {
+    double resident, own;
+};
+
+// What the process holds now.
+Memory MemoryNow() {
+    double pages = 0, resident = 0, ofFiles = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident >> ofFiles;
+    const double megabytesInPage = double(getpagesize()) / (1 << 20);
+    return {resident * megabytesInPage, (resident - ofFiles) * megabytesInPage};
 }
 
-// Walks all roads again and again. The counters are the megabytes after so many scenes other than the start screen.
+// Walks all roads again and again. The counters are the megabytes on the start screen, at the first return to it after
+// so many scene changes, and the most in any scene.
 void MemoryAfterSceneChanges(benchmark::State &state) {
-    constexpr int Marks[] = {10, 25, 50, 100, 200};
     Begin();
+    const int changesBefore = World::Get().SceneChanges();
+    size_t visits = 0;
+    double most = 0;
     for (auto _ : state)
-        for (int count = 1; count <= std::ranges::max(Marks); ++count) {
-            const Road &road = Road::All()[size_t(count) % Road::All().size()];
-            road.Enter();
-            Draw();
-            GameMaster::ToLogin();
-            RunSeconds(0.5);
-            Draw();
-            if (std::ranges::count(Marks, count))
-                state.counters["after " + std::to_string(count)] = ResidentMegabytes();
+        for (const int changes : {10, 100, 400}) {
+            while (World::Get().SceneChanges() - changesBefore < changes) {
+                Road::All()[visits++ % Road::All().size()].Enter();
+                Draw();
+                most = std::max(most, MemoryNow().resident);
+                GameMaster::ToLogin();
+                RunSeconds(0.5);
+                Draw();
+            }
+            state.counters["after " + std::to_string(changes)] = MemoryNow().resident;
+            state.counters["own after " + std::to_string(changes)] = MemoryNow().own;
         }
+    state.counters["most"] = most;
     End();
 }
 BENCHMARK(MemoryAfterSceneChanges)->Unit(benchmark::kSecond)->Iterations(1);

@@ -7,6 +7,7 @@
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
 #include <thread>
 
 #include "engine/draw.h"
@@ -255,6 +256,30 @@ TEST(Draw, NewCharactersComeOverSeveralFramesAndEndAsExactAsAScreenshot) {
     for (int frame = 0; frame < 700; ++frame) Triangles(false);
     const DrawList atRest = Compose(1080, 1920, false);
     EXPECT_TRUE(atRest == Compose(1080, 1920, true));
+}
+
+// The megabytes that the process holds beside its program files.
+double OwnMegabytes() {
+    double pages = 0, resident = 0, ofFiles = 0;
+    std::ifstream("/proc/self/statm") >> pages >> resident >> ofFiles;
+    return (resident - ofFiles) * double(getpagesize()) / (1 << 20);
+}
+
+TEST(Draw, TheMemoryOfASceneGoesBackToTheSystem) {
+    Resources::AddTemplates("Bare.xml", R"(<Scene><Sprite picture="circle"/></Scene>)");
+    const auto inBareScene = [] {
+        World::Get().Enter("Bare");
+        Triangles();
+        return OwnMegabytes();
+    };
+    const double before = inBareScene();
+    for (int round = 0; round < 3; ++round) {
+        Build(R"(<Canvas><Image picture="background_start" size="1080 1920"/></Canvas>)");
+        for (int i = 0; i < 10000; ++i) NewObject("thing")->Add<Sprite>();
+        Triangles();
+        EXPECT_GT(OwnMegabytes(), before + 8);
+        EXPECT_LT(inBareScene(), before + 3) << round;
+    }
 }
 
 TEST(Draw, AScreenshotAndTheFirstPictureOfASceneAreWhole) {

@@ -121,6 +121,8 @@ struct Clips {
 
 // The clips of a name, read when they are first asked for; an unknown name gives none.
 std::shared_ptr<const Clips> Find(const std::string &name);
+// Frees the clips that no animator plays.
+void ForgetUnused();
 // Where a track is at a moment.
 Sample At(const Track &track, float time, bool stepped);
 

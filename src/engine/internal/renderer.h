@@ -6,7 +6,6 @@
 #pragma once
 
 #include <cstdint>
-#include <cstdlib>
 #include <memory>
 #include <optional>
 #include <string>
@@ -47,13 +46,15 @@ struct Affine {
 // ---- Pixels
 
 struct Sheet {
-    struct Free {
-        void operator()(uint32_t *memory) const { std::free(memory); }
+    struct Unmap {
+        size_t bytes;
+        // Gives the pages back to the system.
+        void operator()(uint32_t *memory) const;
     };
     int width = 0, height = 0;
     // Red, green, blue and opacity, a byte each; the colours are not multiplied by the opacity. Parts that nothing was
     // drawn on cost no memory.
-    std::unique_ptr<uint32_t[], Free> pixels;
+    std::unique_ptr<uint32_t[], Unmap> pixels;
     // Rows that were written since the window last uploaded them.
     int changedFrom = 0, changedTo = 0;
 };
@@ -170,6 +171,8 @@ struct TextLayout {
 const TextLayout &LayOut(std::string_view text, float font, float width, float lineSpacing);
 // The largest share of the font size, up to 1, at which a text fits an area.
 float FittingShare(std::string_view text, float font, const Area &area, bool wrap, float lineSpacing);
+// Frees the layouts that are kept from frame to frame.
+void ForgetLayouts();
 
 struct Glyph {
     Stamp stamp;

@@ -15,6 +15,8 @@ void RemoveTemporaryFolder();
 std::string FirstScene(const std::string &wanted);
 // Moves everything from the write-ahead log into the save itself, so that this one file can be copied.
 void WriteBack();
+// Frees the pages and statements that the save keeps in memory.
+void ForgetPages();
 
 // Forgets a database that closes. False when its open writes are not to be committed, because the game has stopped.
 bool Release(const Database &database);

@@ -17,6 +17,8 @@ public:
     void ChangeScene(std::string_view name, std::function<void()> between = {});
     void Enter(std::string_view name, const std::function<void()> &between = {});
     const std::string &SceneName() const { return sceneName; }
+    // How many scenes were entered since the start.
+    int SceneChanges() const { return sceneChanges; }
     void Pause(bool paused);
 
     // Puts a tree under a parent, or at the root, and wakes it.
@@ -74,6 +76,7 @@ private:
     std::vector<Component *> buriedComponents;
     std::string sceneName, nextScene;
     std::function<void()> betweenScenes;
+    int sceneChanges = 0;
     double physicsDebt = 0;
 };
 
@@ -106,6 +109,8 @@ struct InPhysics {
 
 // Builds the objects of a scene; the roots come back asleep.
 std::vector<Object *> BuildScene(std::string_view name);
+// Frees the built templates; each is built again when it is next asked for.
+void ForgetPrototypes();
 // Lets all physics layers collide again.
 void ResetCollisionTable();
 // Ends all routines and delayed calls of a component.
