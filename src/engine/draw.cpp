@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "engine/input.h"
+#include "engine/internal/renderer.h"
 #include "engine/log.h"
 #include "engine/rect.h"
 #include "engine/time.h"
@@ -138,10 +139,20 @@ void Trail::LateFrame() {
 namespace {
 
 constexpr Vec2 Middle = Canvas::Screen / 2;
+constexpr float SteepestTilt = 60;
 
 float PixelsForUnit(const Ref<Camera> &camera) { return Middle.y / std::max(0.001f, camera ? camera->size : 9.6f); }
 
 Vec2 PlaceOf(const Ref<Camera> &camera) { return camera ? camera->Position().xy() : Vec2{}; }
+
+// A way on the screen as it would be without the camera's tilt.
+Vec2 Untilted(const Ref<Camera> &camera, Vec2 way) { return {way.x, way.y / camera->Foreshortening()}; }
+
+// The way in the world from a camera to what it shows at a point of the screen.
+Vec2 WayTo(const Ref<Camera> &camera, Vec2 screen) {
+    const Vec2 way = (screen - Middle) / PixelsForUnit(camera);
+    return camera ? Turn(Untilted(camera, way), camera->object->Angle()) : way;
+}
 
 // Pixels for a unit of the scene's interface.
 float CanvasUnit() {
@@ -163,12 +174,14 @@ Ref<Camera> Camera::Main() {
 
 Vec2 Camera::ScreenToWorld(Vec2 screen) {
     const Ref<Camera> camera = Main();
-    return PlaceOf(camera) + (screen - Middle) / PixelsForUnit(camera);
+    return PlaceOf(camera) + WayTo(camera, screen);
 }
 
 Vec2 Camera::WorldToScreen(Vec2 world) {
     const Ref<Camera> camera = Main();
-    return (world - PlaceOf(camera)) * PixelsForUnit(camera) + Middle;
+    Vec2 way = world - PlaceOf(camera);
+    if (camera) way = Turn(way, -camera->object->Angle()) * Vec2{1, camera->Foreshortening()};
+    return way * PixelsForUnit(camera) + Middle;
 }
 
 Vec2 Camera::ScreenToCanvas(Vec2 screen) { return (screen - Middle) / CanvasUnit(); }
@@ -176,9 +189,11 @@ Vec2 Camera::WorldToCanvas(Vec2 world) { return ScreenToCanvas(WorldToScreen(wor
 Vec2 Camera::CanvasToWorld(Vec2 canvas) { return ScreenToWorld(canvas * CanvasUnit() + Middle); }
 
 Area Camera::View() const {
-    const Vec2 at = Position(), half{size * Middle.x / Middle.y, size};
-    return {at.x - half.x, at.y - half.y, at.x + half.x, at.y + half.y};
+    const Vec2 half{size * Middle.x / Middle.y, size / Foreshortening()};
+    return Affine::Placed(Position(), object->Angle(), {1, 1}).Around({-half.x, -half.y, half.x, half.y});
 }
+
+float Camera::Foreshortening() const { return std::cos(Radians(Clamp(tilt, 0, SteepestTilt))); }
 
 void Camera::Shake(float seconds, float strength) {
     shakeLeft = shakeSeconds = seconds;
@@ -197,33 +212,45 @@ void Camera::LateFrame() {
 
 bool TouchCamera::frozen = false;
 
-// The world stays under the finger that holds it, and under the middle of two.
-void TouchCamera::Frame() {
+TouchCamera::Hold TouchCamera::HoldNow() {
     std::vector<Pointer> touches = Input::Touches();
     std::erase_if(touches, [](const Pointer &touch) { return touch.onInterface; });
+    if (touches.empty()) return {};
+    if (touches.size() == 1) return {1, touches[0].screen};
+    return {2, (touches[0].screen + touches[1].screen) / 2, touches[1].screen - touches[0].screen};
+}
+
+void TouchCamera::FollowTwoFingers(const Ref<Camera> &camera, const Hold &now) {
+    constexpr float DegreesForPixel = 0.1f;
+    const auto spread = [](const Hold &hold) { return std::max(1.f, hold.apart.Length()); };
+    const auto direction = [&](const Hold &hold) { return AngleOf(Untilted(camera, hold.apart)); };
+    if (pinches) camera->size = Clamp(camera->size * spread(last) / spread(now), nearest, farthest);
+    if (turns) object->SetAngle(std::remainder(object->Angle() + direction(last) - direction(now), 360.f));
+    const bool sideBySide = std::abs(now.apart.x) > 2 * std::abs(now.apart.y);
+    const float rise = now.middle.y - last.middle.y;
+    if (!tilts || !sideBySide || rise == 0) return;
+    camera->tilt = Clamp(camera->tilt + rise * DegreesForPixel, 0, SteepestTilt);
+    // The rise has gone into the tilt, so only the way sideways is left to move the camera.
+    grip = PlaceOf(camera) + WayTo(camera, {last.middle.x, now.middle.y});
+}
+
+void TouchCamera::Frame() {
+    constexpr float ZoomForNotch = 0.9f;
     const Ref<Camera> camera = Get<Camera>();
-    const bool wasDragging = dragging;
-    // Who has no second finger turns the wheel.
-    if (!frozen && camera && pinches && Input::Wheel().y != 0)
-        camera->size = Clamp(camera->size * std::pow(0.9f, Input::Wheel().y), nearest, farthest);
-    if (frozen || !camera || touches.empty()) {
-        dragging = false;
-        spread = 0;
+    if (frozen || !camera) {
+        last = {};
         return;
     }
-    const bool two = touches.size() > 1;
-    const Vec2 finger = two ? (touches[0].screen + touches[1].screen) / 2 : touches[0].screen;
-    const float distance = two ? std::max(1.f, Distance(touches[0].screen, touches[1].screen)) : 0;
-    const float unit = PixelsForUnit(camera);
-    const Vec2 held = PlaceOf(camera) + (finger - Middle) / unit;
+    // Who has no second finger turns the wheel.
+    if (pinches && Input::Wheel().y != 0)
+        camera->size = Clamp(camera->size * std::pow(ZoomForNotch, Input::Wheel().y), nearest, farthest);
+    const Hold now = HoldNow();
     // A finger that comes or goes changes the middle: take hold anew.
-    const bool sameGrip = wasDragging && (spread > 0) == two;
-    if (sameGrip && two && pinches) camera->size = Clamp(camera->size * spread / distance, nearest, farthest);
-    if (!sameGrip) grip = held;
-    dragging = true;
-    spread = distance;
-    if (!drags && !two) return;
-    Vec2 place = grip - (finger - Middle) / PixelsForUnit(camera);
+    if (now.fingers != last.fingers) grip = PlaceOf(camera) + WayTo(camera, now.middle);
+    else if (now.fingers == 2) FollowTwoFingers(camera, now);
+    last = now;
+    if (now.fingers == 0 || (now.fingers == 1 && !drags)) return;
+    Vec2 place = grip - WayTo(camera, now.middle);
     if (!(low == high)) place = {Clamp(place.x, low.x, high.x), Clamp(place.y, low.y, high.y)};
     SetPosition({place, Position().z});
 }

@@ -163,11 +163,13 @@ public:
     FIELDS(sorting, order, colour)
 };
 
-// Looks at the world. The first active camera tagged "MainCamera" draws it.
+// Looks at the world, turned by the angle of its object. The first active camera tagged "MainCamera" draws it.
 class Camera : public Component {
 public:
     // Half the height of what it sees, in units; a screen is 9 to 16.
     float size = 9.6f;
+    // Degrees by which it leans back from looking straight down; the flat world then looks lower by their cosine.
+    float tilt = 0;
     Colour background = Palette::Paper;
     // Moves towards this object each frame, by the share `pull` in a second's sixtieth; keeps `offset` to it.
     Ref<Object> follow;
@@ -175,7 +177,10 @@ public:
     float pull = 1;
     // Shakes the picture without moving the camera.
     void Shake(float seconds, float strength);
+    // The smallest upright area around all that it sees.
     Area View() const;
+    // The share of its height that the tilt leaves to the world.
+    float Foreshortening() const;
 
     static Ref<Camera> Main();
     // Screen points are pixels of the canvas, (0, 0) in its lower left corner.
@@ -187,7 +192,7 @@ public:
     static Vec2 ScreenToCanvas(Vec2 screen);
 
     void LateFrame() override;
-    FIELDS(size, background, follow, offset, pull)
+    FIELDS(size, tilt, background, follow, offset, pull)
 
     // What the renderer adds to the camera's place in this frame.
     Vec2 shakeOffset;
@@ -196,21 +201,35 @@ private:
     float shakeLeft = 0, shakeSeconds = 0, shakeStrength = 0;
 };
 
-// Lets the player drag and pinch the camera on its object, within bounds.
+// Lets the player drag, pinch, turn and tilt the camera on its object, within bounds.
 class TouchCamera : public Component {
 public:
     // While it is set no touch camera reacts to anything.
     static bool frozen;
     bool drags = true, pinches = true;
+    // Two fingers turn it by circling each other, and tilt it by going up or down side by side.
+    bool turns = false, tilts = false;
     float nearest = 3, farthest = 12;
     // Where the camera's middle may go; no bounds when both are equal.
     Vec2 low, high;
+    // Keeps the world under the finger that holds it, and under the middle of two.
     void Frame() override;
 
-    FIELDS(drags, pinches, nearest, farthest, low, high)
+    FIELDS(drags, pinches, turns, tilts, nearest, farthest, low, high)
 
 private:
-    bool dragging = false;
+    // How many fingers hold the camera, the point between them, and the way from the first to the second.
+    struct Hold {
+        size_t fingers = 0;
+        Vec2 middle, apart;
+    };
+
+    // The hold of the fingers that no interface element has taken.
+    static Hold HoldNow();
+    // Zooms, turns and tilts by what two fingers have done since the last frame.
+    void FollowTwoFingers(const Ref<Camera> &camera, const Hold &now);
+
+    Hold last;
+    // The point of the world that stays under the hold.
     Vec2 grip;
-    float spread = 0;
 };

@@ -887,6 +887,15 @@ private:
     Ref<Rect> held;
 };
 
+// From the world to the pixels of a screen with this middle, as a camera shows it.
+Affine ViewOf(const Ref<Camera> &camera, Vec2 middle, float scale) {
+    if (!camera) return {PixelsInUnit * scale, 0, 0, -PixelsInUnit * scale, middle.x, middle.y};
+    const float unit = Canvas::Screen.y / 2 / std::max(0.001f, camera->size) * scale;
+    const Affine toScreen{unit, 0, 0, -unit * camera->Foreshortening(), middle.x, middle.y};
+    const Vec2 eye = camera->Position().xy() + camera->shakeOffset;
+    return toScreen * Affine::Placed({}, -camera->object->Angle(), {1, 1}) * Affine::Moved(-eye);
+}
+
 // Empties the sheets when they have grown too large. A scene that needs more than that does not do so all the time.
 void LimitSheets() {
     constexpr size_t MostBytes = 80 << 20;
@@ -918,9 +927,7 @@ const DrawList &Compose(int width, int height, bool settled) {
     const Vec2 middle{float(width) / 2, float(height) / 2};
     const Ref<Camera> camera = Camera::Main();
     painter.list.background = camera ? camera->background : Palette::Paper;
-    const float unit = Canvas::Screen.y / 2 / std::max(0.001f, camera ? camera->size : 9.6f) * scale;
-    const Vec2 eye = camera ? camera->Position().xy() + camera->shakeOffset : Vec2{};
-    walker.World({unit, 0, 0, -unit, middle.x - eye.x * unit, middle.y + eye.y * unit});
+    walker.World(ViewOf(camera, middle, scale));
     walker.Interfaces(middle, scale);
     // Otherwise malloc keeps what the last scene has freed, and the buffers in which the backdrops were just drawn.
     if (isFirst) malloc_trim(0);

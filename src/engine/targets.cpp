@@ -91,9 +91,13 @@ Area AreaOf(const Object &object) {
     const Ref<Collider> collider = object.GetBelow<Collider>(false);
     const Vec2 place = object.Position();
     const Area area = collider ? collider->Bounds() : Area{place.x, place.y, place.x, place.y};
-    const Vec2 low = Camera::WorldToScreen({area.left, area.bottom});
-    const Vec2 high = Camera::WorldToScreen({area.right, area.top});
-    return {low.x, low.y, high.x + 0.01f, high.y + 0.01f};
+    // A turned camera may show any corner farthest out.
+    const Vec2 a = Camera::WorldToScreen({area.left, area.bottom}), b = Camera::WorldToScreen({area.right, area.top});
+    const Vec2 c = Camera::WorldToScreen({area.left, area.top}), d = Camera::WorldToScreen({area.right, area.bottom});
+    const auto [left, right] = std::minmax({a.x, b.x, c.x, d.x});
+    const auto [bottom, top] = std::minmax({a.y, b.y, c.y, d.y});
+    constexpr float LeastSize = 0.01f;
+    return {left, bottom, right + LeastSize, top + LeastSize};
 }
 
 std::string Unseen(const Object &object) {

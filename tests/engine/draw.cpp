@@ -16,6 +16,7 @@
 #include "engine/input.h"
 #include "engine/internal/events.h"
 #include "engine/internal/renderer.h"
+#include "engine/internal/targets.h"
 #include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/pages.h"
@@ -405,6 +406,33 @@ TEST(Cameras, ConvertBetweenScreenWorldAndCanvas) {
     EXPECT_NE(camera->shakeOffset, Vec2{});
     RunSeconds(0.2);
     EXPECT_EQ(camera->shakeOffset, Vec2{});
+}
+
+TEST(Cameras, TurnedAndTiltedTheyDrawCullAndPickAlike) {
+    const Ref<Camera> camera = Build(R"(<Camera tag="MainCamera" background="white" at="10 20"/>)")->Get<Camera>();
+    const Ref<Object> thing = Build(R"(<Sprite picture="square" colour="#FF0000" size="1 1"><Box/></Sprite>)");
+    struct Case {
+        float angle, tilt;
+        // From the camera in units, and from the middle of the screen in pixels. Only the first is in a plain view.
+        Vec2 way, shown;
+    };
+    const Case cases[] = {{30, 0, {0, 4}, {200, 346.4f}},
+                          {90, 0, {9, 0}, {0, -900}},
+                          {0, 60, {2, 18}, {200, 900}},
+                          {-90, 60, {18, 2}, {-200, 900}}};
+    for (const Case &row : cases) {
+        SCOPED_TRACE(row.angle + row.tilt);
+        camera->object->SetAngle(row.angle);
+        camera->tilt = row.tilt;
+        thing->SetPosition(camera->Position().xy() + row.way);
+        const Vec2 screen = Canvas::Screen / 2 + row.shown;
+        EXPECT_EQ(Seen().At(row.shown.x, row.shown.y), "red");
+        EXPECT_NEAR(Distance(Camera::WorldToScreen(thing->Position()), screen), 0, 0.1f);
+        EXPECT_NEAR(Distance(Camera::ScreenToWorld(screen), thing->Position()), 0, 0.001f);
+        EXPECT_TRUE(camera->View().Contains(thing->Position()));
+        const Area aimedAt = Targets::AreaOf(*thing);
+        EXPECT_TRUE(aimedAt.Contains(screen + Vec2{45, 20}) && aimedAt.Width() < 150);
+    }
 }
 
 // ---- The program

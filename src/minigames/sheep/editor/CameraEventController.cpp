@@ -55,6 +55,8 @@ void CameraEventController::Frame() {
     if (GameController::Status() != GameStatus::EditMode) Deselect();
 }
 
+void CameraEventController::OnPickItem(const Ref<Collider> &hit) { Log::Info("Picked a collider: " + hit->type->name); }
+
 void CameraEventController::OnPickItem2D(const Ref<Collider> &hit) {
     Log::Info("Picked a 2D collider: " + hit->type->name + "--_name--" + hit->Name());
     if (hit->Get<BlockCardButton>()) EditorUIController::HideButtons();
@@ -79,6 +81,15 @@ void CameraEventController::OnPickableTransformSelected(const Ref<Object> &obj) 
     }
 }
 
+void CameraEventController::OnPickableTransformSelectedExtended(const Ref<Object> &obj, bool isLongTap) {
+    Log::Info(
+        Format("OnPickableTransformSelectedExtended() - SelectedTransform: {0}, IsLongTap: {1}", obj->name, isLongTap));
+}
+
+void CameraEventController::OnPickableTransformMoved(const Ref<Object> &obj) {
+    Log::Info("Moved transform: " + obj->name);
+}
+
 void CameraEventController::OnPickableTransformDeselected(const Ref<Object> &obj) {
     Log::Info("OnPickableTransformDeselected() - pickableTransform: " + obj->name);
     obj->SetLocalScale({1, 1, 1});
@@ -87,7 +98,6 @@ void CameraEventController::OnPickableTransformDeselected(const Ref<Object> &obj
 }
 
 void CameraEventController::OnPickableTransformMoveEnded(Vec3 startPosition, const Ref<Object> &obj) {
-    Log::Info("Moved transform: " + obj->name);
     Highlight(obj, HighlightShare);
     if (!IsPositionFree(obj)) obj->SetPosition(startPosition);
 }

@@ -12,6 +12,9 @@ class CameraEventController : public SceneSingleton<CameraEventController, Picki
 public:
     // A selection ends with the edit mode.
     void Frame() override;
+    // Logs a hit that is no tap on the flat board; the editor has no such colliders.
+    static void OnPickItem(const Ref<Collider> &hit);
+    // Hides the panels when a row's or column's button was hit, then selects and clicks.
     void OnPickItem2D(const Ref<Collider> &hit) override;
 
     // The three ways to zoom. The board is flat, so a perspective is the height that it would show of it.
@@ -20,6 +23,10 @@ public:
     void SetCameraModePerspectiveTranslation();
     // Puts the camera this far in front of the origin.
     void ResetCamPosition(float distance) { touchCamera->SetPosition({0, 0, -distance}); }
+    // Whether two fingers may turn the camera.
+    void SetRotationEnabled(bool flag) { touchCamera->turns = flag; }
+    // Whether two fingers may tilt it.
+    void SetTiltEnabled(bool flag) { touchCamera->tilts = flag; }
     // Shows what is hidden, and hides what is shown.
     static void ToggleGameObjectActive(const Ref<Object> &obj) { obj->SetActive(!obj->IsActive()); }
     // Switches the info text off after so many seconds.
@@ -29,11 +36,14 @@ public:
 
     FIELDS(textInfo)
     METHODS(SetCameraModeOrtho, SetCameraModePerspective, SetCameraModePerspectiveTranslation, SetSnappingEnabled,
-            SetSnapAngleStraight, SetSnapAngleDiagonal, ToggleCamAngle, SetInputOnLockedArea)
+            SetSnapAngleStraight, SetSnapAngleDiagonal, ToggleCamAngle, SetInputOnLockedArea, SetRotationEnabled,
+            SetTiltEnabled)
 
 protected:
     bool IsPickable(const Ref<Object> &obj) const override;
     void OnPickableTransformSelected(const Ref<Object> &obj) override;
+    void OnPickableTransformSelectedExtended(const Ref<Object> &obj, bool isLongTap) override;
+    void OnPickableTransformMoved(const Ref<Object> &obj) override;
     void OnPickableTransformDeselected(const Ref<Object> &obj) override;
     void OnPickableTransformMoveEnded(Vec3 startPosition, const Ref<Object> &obj) override;
     void OnDragStart() override;

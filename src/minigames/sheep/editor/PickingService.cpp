@@ -18,8 +18,17 @@ void PickingService::PointerPressed(const Pointer &pointer) {
 }
 
 void PickingService::Dragged(const Pointer &pointer) {
-    if (held) held->SetPosition({Snapped(pointer.world + grip), heldFrom.z});
+    if (held) {
+        held->SetPosition({Snapped(pointer.world + grip), heldFrom.z});
+        OnPickableTransformMoved(held);
+    }
     OnDragUpdate(pointer);
+}
+
+void PickingService::PointerReleased(const Pointer &pointer) {
+    constexpr float LongTapSeconds = 0.6f;
+    wasLongTap = pointer.held >= LongTapSeconds;
+    touchCamera->drags = true;
 }
 
 void PickingService::DragEnded(const Pointer &pointer) {
@@ -32,6 +41,7 @@ void PickingService::OnPickItem2D(const Ref<Collider> &hit) {
     if (!(selectedPickableTransform == obj)) Deselect();
     if (IsPickable(obj)) {
         OnPickableTransformSelected(obj);
+        OnPickableTransformSelectedExtended(obj, wasLongTap);
         selectedPickableTransform = obj;
     }
     TapPicker::OnPickItem2D(hit);

@@ -15,7 +15,7 @@ public:
     void PointerPressed(const Pointer &pointer) override;
     void DragBegan(const Pointer &) override { OnDragStart(); }
     void Dragged(const Pointer &pointer) override;
-    void PointerReleased(const Pointer &) override { touchCamera->drags = true; }
+    void PointerReleased(const Pointer &pointer) override;
     void DragEnded(const Pointer &pointer) override;
     // Selects what was hit, or nothing, and clicks it.
     void OnPickItem2D(const Ref<Collider> &hit) override;
@@ -36,6 +36,10 @@ protected:
     virtual bool IsPickable(const Ref<Object> &obj) const = 0;
     // An object was tapped; it becomes the selected one after this call.
     virtual void OnPickableTransformSelected(const Ref<Object> &obj) = 0;
+    // Follows that call, and says whether the finger had stayed long.
+    virtual void OnPickableTransformSelectedExtended(const Ref<Object> &obj, bool isLongTap) = 0;
+    // The finger has moved the selected object one step.
+    virtual void OnPickableTransformMoved(const Ref<Object> &obj) = 0;
     // An object is selected no longer.
     virtual void OnPickableTransformDeselected(const Ref<Object> &obj) = 0;
     // The finger has let go of the object that it moved.
@@ -60,6 +64,7 @@ private:
     Ref<Object> held;
     Vec3 heldFrom;
     Vec2 grip;
+    bool wasLongTap = false;
     bool snaps = false;
     float snapAngle = 0;
 };
