@@ -323,7 +323,7 @@ void Expect(const Words &words) {
         Compare("the scene", Scenes::Current(), words, at);
     } else if (kind == "date") {
         const WallClock::Date date = WallClock::Local(WallClock::Now());
-        Compare("the date", Format("{0}-{1:00}-{2:00}", date.year, date.month, date.day), words, at);
+        Compare("the date", Format("{0}-{1:D2}-{2:D2}", date.year, date.month, date.day), words, at);
     } else if (kind == "sound") {
         Compare("the last sound", Sound::LastPlayed(), words, at);
     } else if (kind == "error") {

@@ -612,6 +612,10 @@ TEST(Scripts, TapAndDragAtPointsOfTheWorld) {
     EXPECT_TRUE(Logged(".play:"));
 }
 
+TEST(Scripts, CompareDatesWithTheirLeadingZeros) {
+    EXPECT_EQ(PlayScript("date 2026-03-05 12:00\nexpect date 2026-03-05"), "");
+}
+
 TEST(Scripts, PlayAtRandomFromTheSeed) {
     ThingInTheWorld({});
     Noting("small", {400, 800}, {30, 30});
