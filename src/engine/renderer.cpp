@@ -929,6 +929,8 @@ const DrawList &Compose(int width, int height, bool settled) {
     painter.list.background = camera ? camera->background : Palette::Paper;
     walker.World(ViewOf(camera, middle, scale));
     walker.Interfaces(middle, scale);
+    // The window reads the indices of every batch, and a mesh without triangles has none.
+    std::erase_if(painter.list.batches, [](const Batch &batch) { return batch.count == 0; });
     // Otherwise malloc keeps what the last scene has freed, and the buffers in which the backdrops were just drawn.
     if (isFirst) malloc_trim(0);
     return painter.list;

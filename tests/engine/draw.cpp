@@ -200,6 +200,11 @@ TEST(Draw, WhatReachesIntoTheViewIsDrawnAndNothingElse) {
     }
 }
 
+TEST(Draw, AMeshWithoutTrianglesLeavesNoEmptyBatch) {
+    Build("<Mesh/>");
+    EXPECT_TRUE(Compose(1080, 1920, true).batches.empty());
+}
+
 TEST(Draw, TilesFillTheViewAndStayInPlace) {
     Build(R"(<Sprite picture="circle" colour="#FF0000" tiled="true" size="1280 1280"/>)");
     Build(R"(<Camera tag="MainCamera" background="white" at="128 -256"/>)");
