@@ -17,6 +17,7 @@ using namespace Animation;
 
 namespace {
 
+// The first object of a name anywhere below another, depth first.
 Object *Below(Object &object, std::string_view name) {
     for (Object *child : object.Children()) {
         if (child->name == name) return child;
@@ -42,6 +43,7 @@ public:
         if (!std::exchange(touched, true)) rest = Read(slot);
         Set(slot, sample);
     }
+    // Puts back what was there before the clips moved it.
     void Release(const Slot &slot) {
         if (std::exchange(touched, false) && target) Set(slot, rest);
     }
@@ -58,11 +60,13 @@ public:
         added = 0;
         return true;
     }
+    // The value that it has when no clip moves it.
     Sample Rest(Object &root, const Slot &slot) { return touched ? rest : Find(root, slot) ? Read(slot) : Sample{}; }
     // What was missing may have been made meanwhile.
     void LookAgain() { missing = false; }
 
 private:
+    // Looks up the object and the field of a slot; false when they are not there.
     bool Find(Object &root, const Slot &slot) {
         if (target && (slot.property != Property::Field || owner)) return true;
         if (missing) return false;
@@ -79,6 +83,7 @@ private:
         return !missing;
     }
 
+    // The slot's present value.
     Sample Read(const Slot &slot) {
         const Vec3 place = target->LocalPosition(), scale = target->LocalScale();
         const Ref<Rect> rect = target->GetRect();
@@ -112,16 +117,19 @@ private:
         return {};
     }
 
+    // The coordinate or angle to which the slot adds.
     float Added(const Slot &slot) const {
         if (slot.property == Property::Turn) return target->LocalAngle();
         return slot.property == Property::X ? target->LocalPosition().x : target->LocalPosition().y;
     }
 
+    // Keeps a text, so that a sample can point to it.
     Sample Said(std::string text) {
         restText = std::move(text);
         return {{}, restText};
     }
 
+    // Writes a value into the object.
     void Set(const Slot &slot, const Sample &sample) {
         const float value = sample.number[0];
         Vec3 place = target->LocalPosition(), scale = target->LocalScale();
@@ -191,6 +199,7 @@ struct Say {
     float weight = 0;
 };
 
+// Moves a value towards another by a share; a stepped one jumps.
 void Mix(Sample &under, const Sample &over, float share, bool stepped) {
     if (share <= 0) return;
     if (stepped || share >= 1) {
@@ -220,6 +229,7 @@ struct AnimatorState {
         std::vector<Say> before, now;
     };
 
+    // Takes the clips of a name; no state runs yet.
     explicit AnimatorState(const std::string &name)
         : clips(Animation::Find(name)), wires(clips->slots.size()), pose(clips->slots.size()) {
         for (const ClipLayer &layer : clips->layers) {
@@ -228,19 +238,24 @@ struct AnimatorState {
         }
     }
 
+    // The state of a name in a layer, or nothing.
     const Clip *FindClip(size_t layer, std::string_view name) const {
         for (const Clip &clip : clips->layers[layer].clips)
             if (clip.name == name) return &clip;
         return nullptr;
     }
 
+    // Begins a state in a layer, at a share of its length.
     void Enter(size_t index, const Clip &clip, float from = 0);
+    // Enters the states that a trigger names; false when there is none.
     bool Fire(std::string_view trigger);
+    // Enters the first state of every layer.
     void Begin();
     bool Transit(size_t index, bool atEnd);
     void Speak(Layer &layer);
     void Pose(Object &root);
     void Unpose();
+    // Puts back everything that the clips have moved.
     void Release();
 
     std::shared_ptr<const Clips> clips;
@@ -388,6 +403,7 @@ void AnimatorState::Release() {
 
 namespace {
 
+// The animators that run.
 std::vector<Ref<Animator>> &Awake() {
     static auto *awake = new std::vector<Ref<Animator>>;
     return *awake;
@@ -440,6 +456,7 @@ struct Stretch {
     const Clip *clip;
     int entry;
     double from, to;
+    // Whether the clip, or one of its loops, ends in it.
     bool Ends() const {
         const double seconds = double(clip->seconds);
         return clip->loop ? std::floor(to / seconds) > std::floor(std::max(from, 0.0) / seconds) : to >= seconds;

@@ -52,30 +52,42 @@ public:
     // Enters the state that the trigger names, at once. A looping state that already runs goes on uncut; one that plays
     // once starts again. On an inactive object the trigger waits.
     void Fire(std::string_view trigger);
+    // Forgets a trigger that waits.
     void ResetTrigger(std::string_view trigger);
+    // Sets a flag that conditions ask for.
     void SetFlag(std::string_view name, bool value);
+    // A flag; false when it was never set.
     bool Flag(std::string_view name) const { return Float(name) != 0; }
+    // Sets a number that conditions ask for.
     void SetFloat(std::string_view name, float value);
+    // A number; 0 when it was never set.
     float Float(std::string_view name) const;
+    // Sets how much a layer counts, from 0 to 1.
     void SetLayerWeight(std::string_view layer, float weight);
     // The same for the layer of this number; the first is 0.
     void SetLayerWeight(int layer, float weight);
     // Enters a state from its beginning, or from a share of its length.
     void Play(std::string_view state, float from = 0);
-    // The state that runs on the first layer, and how much of it has passed (above 1 in later loops).
+    // The state that runs on the first layer.
     const std::string &State() const;
+    // How much of that state has passed; above 1 in later loops.
     float Progress() const;
+    // Whether any layer has a state of this name.
     bool HasState(std::string_view state) const;
 
+    // Begins with the first states, and then with what was fired meanwhile.
     void Enabled() override;
+    // Puts back what the clips moved when the object is switched off.
     void Disabled() override;
-    // One frame, and what comes before it; the engine calls them.
+    // Plays one frame; the engine calls it.
     void Step();
+    // Takes back what clips added to the object's own place; the engine calls it before a frame.
     void Unpose();
     bool listed = false;
     FIELDS(clips, speed, unscaled, calls)
 
 private:
+    // The running states, made when they are first needed or `clips` has changed.
     AnimatorState &Ready() const;
     mutable std::shared_ptr<AnimatorState> state;
 };

@@ -43,6 +43,7 @@ constexpr std::pair<std::string_view, Property> Properties[] = {
     {"picture", Property::Picture},
 };
 
+// Whether a property jumps from key to key.
 bool IsStepped(Property property) { return property == Property::Active || property == Property::Picture; }
 
 // Texts of clips are few and stay.
@@ -54,8 +55,10 @@ std::string_view Kept(const std::string &text) {
 // Reads one file's clips and notes what is wrong with them.
 class Reader {
 public:
+    // Reads from the file of an element, and adds to a list of problems.
     Reader(const MarkupNode &root, std::vector<std::string> &problems) : file(root.file), problems(problems) {}
 
+    // The clips of one animator element.
     Clips Read(const pugi::xml_node root, std::string_view name) {
         clips.name = name;
         clips.layers.push_back({});
@@ -84,6 +87,7 @@ private:
             for (Clip &clip : layer.clips) clip.inherited = true;
     }
 
+    // Adds the states and layers of an element.
     void Add(const pugi::xml_node root) {
         if (root.attribute("base")) AddBase(root);
         Attributes(root, {"name", "base", "blend", "ease"});
@@ -109,16 +113,19 @@ private:
         }
     }
 
+    // Notes a problem with its file and line.
     void Problem(const pugi::xml_node node, const std::string &what) {
         problems.push_back(Where({node, file}) + ": " + what);
     }
 
+    // Notes every attribute that is not one of the known ones.
     void Attributes(const pugi::xml_node node, std::initializer_list<std::string_view> known) {
         for (const pugi::xml_attribute attribute : node.attributes())
             if (std::find(known.begin(), known.end(), attribute.name()) == known.end())
                 Problem(node, std::string(node.name()) + " takes no " + attribute.name());
     }
 
+    // The number in an attribute, or another when it is missing.
     float Number(const pugi::xml_node node, const char *key, float otherwise) {
         const pugi::xml_attribute attribute = node.attribute(key);
         float value = otherwise;
@@ -127,6 +134,7 @@ private:
         return value;
     }
 
+    // The easing of a name, or another when the name is empty.
     Ease ReadEase(const pugi::xml_node node, std::string_view name, Ease otherwise) {
         if (name.empty()) return otherwise;
         for (const EnumMember &member : EnumMembers<Ease>())
@@ -135,11 +143,13 @@ private:
         return otherwise;
     }
 
+    // Takes an element's own blend and easing over those from above.
     void Inherit(const pugi::xml_node node, Defaults &defaults) {
         defaults.blend = Number(node, "blend", defaults.blend);
         defaults.ease = ReadEase(node, node.attribute("ease").value(), defaults.ease);
     }
 
+    // Reads a condition like "armed and speed > 0.1".
     Condition ReadCondition(const pugi::xml_node node, const std::string &text) {
         Condition condition;
         std::istringstream words(text);
@@ -160,6 +170,7 @@ private:
         return condition;
     }
 
+    // Adds a state to a layer, or replaces the inherited one of its name.
     void AddClip(const pugi::xml_node node, size_t layerIndex, Defaults defaults) {
         ClipLayer &layer = clips.layers[layerIndex];
         Attributes(node, {"name", "trigger", "seconds", "loop", "when", "like", "blend", "ease"});
@@ -218,6 +229,7 @@ private:
                          [](const ClipEvent &a, const ClipEvent &b) { return a.at < b.at; });
     }
 
+    // Adds the tracks, events, ways on and settings in an element, under a condition.
     void AddParts(const pugi::xml_node node, Clip &clip, Defaults defaults, const std::string &only) {
         for (const pugi::xml_node child : node.children()) {
             const std::string_view kind = child.name();
@@ -231,6 +243,7 @@ private:
         }
     }
 
+    // The number of the slot that an element moves; it is added when it is new.
     size_t AddSlot(const pugi::xml_node node) {
         Slot slot{node.attribute("of").value(), {}, Property::X};
         const std::string value = node.attribute("value").value();
@@ -258,6 +271,7 @@ private:
         return clips.slots.size() - 1;
     }
 
+    // Adds a track with its keys.
     void AddTrack(const pugi::xml_node node, Clip &clip, Defaults defaults, const std::string &only) {
         Attributes(node, {"of", "value", "keys", "ease"});
         Inherit(node, defaults);
@@ -284,6 +298,7 @@ private:
         if (!track.keys.empty()) clip.tracks.push_back(std::move(track));
     }
 
+    // Adds what a state changes for good.
     void AddSetting(const pugi::xml_node node, Clip &clip) {
         Attributes(node, {"of", "value", "to"});
         Setting setting{AddSlot(node), {}};
@@ -295,6 +310,7 @@ private:
         else clip.settings.push_back(setting);
     }
 
+    // Reads a value of a slot; false when it does not fit.
     static bool ReadSample(const Slot &slot, const std::string &text, Sample &sample) {
         if (slot.property == Property::Colour) {
             ::Colour colour;
@@ -311,6 +327,7 @@ private:
         return true;
     }
 
+    // Adds a timed call.
     void AddEvent(const pugi::xml_node node, Clip &clip, const std::string &only) {
         Attributes(node, {"at", "call", "optional"});
         const std::string call = node.attribute("call").value();
@@ -321,6 +338,7 @@ private:
                                node.attribute("optional").as_bool(), ReadCondition(node, only)});
     }
 
+    // Adds a way to another state.
     void AddNext(const pugi::xml_node node, Clip &clip) {
         Attributes(node, {"to", "if", "when"});
         const bool atOnce = bool(node.attribute("when"));
@@ -328,6 +346,7 @@ private:
                               ReadCondition(node, node.attribute(atOnce ? "when" : "if").value()), atOnce});
     }
 
+    // Notes a layer without states, and ways that lead to no state.
     void CheckLayer(const pugi::xml_node root, const ClipLayer &layer) {
         if (layer.clips.empty()) Problem(root, "a layer without states");
         for (const Clip &clip : layer.clips)

@@ -26,17 +26,21 @@ using Kind = FieldType::Kind;
 
 namespace {
 
+// All registered record classes.
 std::vector<std::unique_ptr<RecordClass>> &Records() {
     static std::vector<std::unique_ptr<RecordClass>> records;
     return records;
 }
 
+// Whether a field holds a whole number.
 bool IsWhole(const FieldType &type) { return type.kind == Kind::Int || type.kind == Kind::Long; }
 
+// Whether two names are the same in whatever case, as in SQL.
 bool SameName(std::string_view a, std::string_view b) {
     return a.size() == b.size() && sqlite3_strnicmp(a.data(), b.data(), int(a.size())) == 0;
 }
 
+// The column of a name, or nothing.
 const RecordColumn *FindColumn(const RecordColumns &columns, std::string_view name) {
     for (const RecordColumn &column : columns)
         if (SameName(column.name, name)) return &column;
@@ -106,11 +110,13 @@ double Plain(float value) {
     return plain;
 }
 
+// Binds a text; one that lasts until the statement is reset needs no copy.
 void BindText(sqlite3_stmt *statement, int index, std::string_view text, bool lasting) {
     sqlite3_bind_text64(statement, index, text.data() ? text.data() : "", text.size(),
                         lasting ? SQLITE_STATIC : SQLITE_TRANSIENT, SQLITE_UTF8);
 }
 
+// Binds a value of any kind.
 void BindValue(sqlite3_stmt *statement, int index, const SqlValue &value) {
     switch (value.kind) {
     case SqlValue::Kind::Null: sqlite3_bind_null(statement, index); break;
@@ -120,6 +126,7 @@ void BindValue(sqlite3_stmt *statement, int index, const SqlValue &value) {
     }
 }
 
+// Binds a field; lists, maps and records go in as JSON.
 void BindField(sqlite3_stmt *statement, int index, void *field, const FieldType &type) {
     switch (type.kind) {
     case Kind::Bool:
@@ -144,6 +151,7 @@ std::string ColumnText(sqlite3_stmt *statement, int column) {
     return text ? std::string(text, size_t(sqlite3_column_bytes(statement, column))) : std::string();
 }
 
+// Reads a result column into a field.
 void ReadColumn(sqlite3_stmt *statement, int column, void *field, const FieldType &type) {
     switch (type.kind) {
     case Kind::Bool: type.setInt(field, sqlite3_column_int64(statement, column) != 0); break;
@@ -160,6 +168,7 @@ void ReadColumn(sqlite3_stmt *statement, int column, void *field, const FieldTyp
     }
 }
 
+// A text as SQL writes it.
 std::string Literal(std::string_view text) {
     std::string literal = "'";
     for (const char c : text) literal.append(c == '\'' ? 2 : 1, c);
@@ -211,6 +220,7 @@ struct RecordSql {
     bool chosen = false;
 };
 
+// Writes the statements that insert, update and delete a record.
 RecordSql MakeSql(const RecordClass &type) {
     RecordSql sql;
     const RecordColumns &columns = type.columns();
@@ -271,15 +281,18 @@ struct Database::State {
         throw error;
     }
 
+    // Runs statements that have no values and no result.
     void Simple(const char *sql) const {
         if (sqlite3_exec(handle, sql, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(sql);
     }
 
+    // The statements of a record class, written once.
     const RecordSql &SqlOf(const RecordClass &type) {
         const auto found = records.find(&type);
         return found != records.end() ? found->second : records.emplace(&type, MakeSql(type)).first->second;
     }
 
+    // The prepared statement of a text; throws unless the text is exactly one.
     Statement &Prepare(std::string_view sql) {
         if (const auto found = statements.find(sql); found != statements.end()) return *found->second;
         // Texts with numbers in them are endless; starting over now and then is cheaper than keeping count.
@@ -303,12 +316,14 @@ struct Database::State {
         if (!sqlite3_stmt_readonly(statement.handle) && sqlite3_get_autocommit(handle)) Simple("BEGIN IMMEDIATE");
     }
 
+    // Goes to the next row; false when there is none.
     bool Step(const Statement &statement) const {
         const int result = sqlite3_step(statement.handle);
         if (result != SQLITE_ROW && result != SQLITE_DONE) Fail(sqlite3_sql(statement.handle));
         return result == SQLITE_ROW;
     }
 
+    // Runs a statement to its end, and says how many rows it changed.
     int Finish(const Statement &statement) const {
         const int before = sqlite3_total_changes(handle);
         while (Step(statement)) {}
@@ -332,6 +347,7 @@ struct Database::State {
         return sound;
     }
 
+    // Closes the file.
     void Close() {
         statements.clear();
         sqlite3_close(std::exchange(handle, nullptr));
@@ -352,6 +368,7 @@ public:
                                      sqlite3_sql(handle));
         for (size_t i = 0; i < values.size(); ++i) BindValue(handle, int(i) + 1, values[i]);
     }
+    // Frees the statement for its next use.
     ~Use() {
         sqlite3_reset(handle);
         sqlite3_clear_bindings(handle);

@@ -55,6 +55,7 @@ struct RecordColumn {
     ptrdiff_t offset;
     const FieldType *type;
 
+    // The column's field in a record.
     void *In(void *record) const { return static_cast<char *>(record) + offset; }
 };
 using RecordColumns = std::vector<RecordColumn>;
@@ -74,6 +75,7 @@ namespace database_detail {
 // The fields that are stored, from those of a sample.
 RecordColumns Columns(const FieldList &fields, const void *sample, std::string_view notStored);
 
+// The stored fields of a record class, found once.
 template <class T> const RecordColumns &ColumnsOf() {
     static const RecordColumns columns = [] {
         auto sample = std::make_unique<T>();
@@ -85,6 +87,7 @@ template <class T> const RecordColumns &ColumnsOf() {
     return columns;
 }
 
+// Describes a record class and its table.
 template <class T> RecordClass MakeRecord(std::string_view table) {
     RecordClass record;
     record.table = table.substr(table.rfind(':') + 1);
@@ -98,7 +101,9 @@ template <class T> RecordClass MakeRecord(std::string_view table) {
     record.type = &typeid(T);
     return record;
 }
+// Enters a record class into the list of all.
 const RecordClass *RegisterRecord(RecordClass record, bool sharesTable);
+// The registered class of a type; throws when there is none.
 const RecordClass &RecordOfType(const std::type_info &type);
 }  // namespace database_detail
 
@@ -116,6 +121,7 @@ std::vector<const RecordClass *> AllRecords();
 
 // What Database throws when the disk, not the statement, is at fault.
 struct DiskError : std::runtime_error {
+    // Takes the message, and whether the disk is full.
     DiskError(const std::string &what, bool full) : std::runtime_error(what), full(full) {}
     // There is no room; otherwise the file can't be opened or written.
     bool full;
@@ -125,6 +131,7 @@ class Database {
 public:
     // Opens or makes a file. A damaged one is set aside under another name and reported. In memory with ":memory:".
     explicit Database(const std::string &path);
+    // Commits and closes.
     ~Database();
     Database(const Database &) = delete;
 
@@ -133,12 +140,14 @@ public:
     static std::unique_ptr<Database> OpenGame();
 
     // ---- Records. Queries fill fields by column name; NULL leaves numbers 0 and texts empty.
+    // The first row of a query, or nothing.
     template <class T, class... V> std::optional<T> First(std::string_view sql, const V &...values) {
         std::optional<T> record;
         Query(sql, {SqlValue(values)...}, database_detail::ColumnsOf<T>(),
               [&]() -> void * { return record ? nullptr : &record.emplace(); });
         return record;
     }
+    // All rows of a query.
     template <class T, class... V> std::vector<T> List(std::string_view sql, const V &...values) {
         std::vector<T> list;
         Query(sql, {SqlValue(values)...}, database_detail::ColumnsOf<T>(), [&] {
@@ -148,14 +157,17 @@ public:
         });
         return list;
     }
+    // All rows of a record's table.
     template <class T> std::vector<T> All() { return List<T>("SELECT * FROM " + Quoted(ClassOf<T>().table)); }
     // The database chooses the key, whatever the record held, and writes it back; a GIVEN_KEY only when it is 0.
     template <class T> void Insert(T &record) { InsertFields(ClassOf<T>(), &record); }
     // By key; false when there is no such row.
     template <class T> bool Update(const T &record) { return UpdateFields(ClassOf<T>(), const_cast<T *>(&record)); }
+    // Deletes by key; false when there is no such row.
     template <class T> bool Delete(const T &record) { return DeleteRecord(ClassOf<T>(), const_cast<T *>(&record)); }
 
-    // ---- Statements. Every value goes in as "?". The number of rows that were changed.
+    // ---- Statements. Every value goes in as "?".
+    // Runs a statement, and says how many rows it changed.
     template <class... V> int Execute(std::string_view sql, const V &...values) {
         return Run(sql, {SqlValue(values)...});
     }
@@ -163,9 +175,11 @@ public:
     template <class... V> int64_t Int(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).whole;
     }
+    // The same as a number with fractions.
     template <class... V> double Double(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).number;
     }
+    // The same as a text.
     template <class... V> std::string Text(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).text;
     }
@@ -178,28 +192,38 @@ public:
     void ReleaseMemory();
     // Makes the table of a record if it is missing, and adds the columns and indices that it lacks.
     void MakeTable(const RecordClass &record);
+    // Whether a table of this name exists.
     bool HasTable(std::string_view table);
     // The first failure of the disk, if there was one: the writes of that commit may be lost.
     const std::optional<DiskError> &DiskFailure() const;
     // Where the damaged file was set aside when this one was opened; empty when it was sound.
     const std::string &SetAsideAs() const;
 
+    // The same as Execute, with the values in a list.
     int Run(std::string_view sql, const SqlValues &values);
     // For what cannot be part of a commit, like ATTACH; commits first.
     void RunAlone(std::string_view sql, const SqlValues &values = {});
+    // The first column of the first row, in all its forms.
     SqlValue Scalar(std::string_view sql, const SqlValues &values);
     // Each row as texts, for tools and tests.
     std::vector<std::vector<std::string>> Rows(std::string_view sql, const SqlValues &values = {});
+    // The name of a table or column as SQL writes it.
     static std::string Quoted(std::string_view name);
 
 private:
     // Gives the record for the next row, or nothing to stop.
     using NextRecord = std::function<void *()>;
+    // The registered class of a record.
     template <class T> static const RecordClass &ClassOf() { return database_detail::RecordOfType(typeid(T)); }
+    // Reads the rows of a query into the records that `next` gives.
     void Query(std::string_view sql, const SqlValues &values, const RecordColumns &columns, const NextRecord &next);
+    // Makes a record's table, or adds the columns that it lacks.
     void MakeColumns(const RecordClass &record);
+    // Insert for a record of any class.
     void InsertFields(const RecordClass &type, void *record);
+    // Update for a record of any class.
     bool UpdateFields(const RecordClass &type, void *record);
+    // Delete for a record of any class.
     bool DeleteRecord(const RecordClass &type, void *record);
 
     struct State;
@@ -211,6 +235,7 @@ private:
 // A rule for the rows that ship: the build fails with each line that it returns.
 using RowCheck = std::vector<std::string> (*)(Database &shipped);
 struct AddRowCheck {
+    // Enters a check; one such object stands beside each.
     explicit AddRowCheck(RowCheck check);
 };
 // Makes a database from all records and some .tsv files; what is wrong comes back, a line each, and then there is no

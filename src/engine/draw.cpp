@@ -29,8 +29,10 @@ float VisualRandom(float low, float high) {
     state ^= state << 5;
     return low + (high - low) * float(state >> 8) / float(1 << 24);
 }
+// The same for a range "low high".
 float VisualRandom(Vec2 range) { return VisualRandom(range.x, range.y); }
 
+// The names of the sorting layers, the lowest first.
 std::vector<std::string> &SortingLayers() {
     static auto *layers = new std::vector<std::string>{"Background", "Default", "Effects", "Top"};
     return *layers;
@@ -141,8 +143,10 @@ namespace {
 constexpr Vec2 Middle = Canvas::Screen / 2;
 constexpr float SteepestTilt = 60;
 
+// Pixels of the screen for a unit of the world.
 float PixelsForUnit(const Ref<Camera> &camera) { return Middle.y / std::max(0.001f, camera ? camera->size : 9.6f); }
 
+// Where a camera stands; the origin when there is none.
 Vec2 PlaceOf(const Ref<Camera> &camera) { return camera ? camera->Position().xy() : Vec2{}; }
 
 // A way on the screen as it would be without the camera's tilt.

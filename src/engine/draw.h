@@ -7,6 +7,7 @@
 #include "engine/object.h"
 
 namespace Pictures {
+// Whether somebody has drawn a picture of this name.
 bool Exists(std::string_view name);
 // In pixels, as drawn; 100 x 100 for a picture that nobody has drawn yet.
 Vec2 Size(std::string_view name);
@@ -53,6 +54,7 @@ public:
     // A coloured edge of this many pixels.
     float outline = 0;
     Colour outlineColour;
+    // Its size in units, before any scale.
     Vec2 DrawnSize() const;
 
     MORE_FIELDS(Drawable, picture, flipX, flipY, size, tiled, pivot, flash, flashColour, outline, outlineColour)
@@ -68,6 +70,7 @@ public:
     float width = 0;
     float outline = 0;
     Colour outlineColour = Palette::Ink;
+    // The room that the text needs, in units.
     Vec2 PreferredSize() const;
 
     MORE_FIELDS(Drawable, text, font, align, width, outline, outlineColour)
@@ -93,11 +96,15 @@ public:
     bool playAtOnce = true;
     // Plays this and all others below its object: one effect may have several layers.
     void Play();
+    // Makes no more; those in flight go on.
     void Stop();
     // Also takes away those in flight.
     void Clear();
+    // Whether it still makes particles or has any in flight.
     bool IsPlaying() const;
+    // Begins anew, and plays if `playAtOnce` is set.
     void Enabled() override;
+    // Moves the particles and makes those that are due.
     void LateFrame() override;
 
     MORE_FIELDS(Drawable, picture, burst, rate, seconds, life, speed, size, spin, angle, radius, gravity, drag, endSize,
@@ -112,6 +119,7 @@ public:
     bool playing = false;
 
 private:
+    // Makes so many particles.
     void Bear(int count);
 };
 
@@ -120,8 +128,11 @@ class Trail : public Drawable {
 public:
     float seconds = 0.3f, width = 0.1f, endWidth = 0;
     Colour endColour{1, 1, 1, 0};
+    // Takes the band away.
     void Clear() { points.clear(); }
+    // Begins without a band.
     void Enabled() override { Clear(); }
+    // Adds the object's place and drops the points that are too old.
     void LateFrame() override;
 
     MORE_FIELDS(Drawable, seconds, width, endWidth, endColour)
@@ -153,6 +164,7 @@ public:
     };
     std::vector<Corner> corners;
     std::vector<int> triangles;
+    // Takes all triangles away.
     void Clear() {
         corners.clear();
         triangles.clear();
@@ -182,15 +194,20 @@ public:
     // The share of its height that the tilt leaves to the world.
     float Foreshortening() const;
 
+    // The camera that draws the world, or nothing.
     static Ref<Camera> Main();
-    // Screen points are pixels of the canvas, (0, 0) in its lower left corner.
+    // What the main camera shows at a point of the screen: pixels of the canvas, (0, 0) in its lower left corner.
     static Vec2 ScreenToWorld(Vec2 screen);
+    // Where the main camera shows a point of the world.
     static Vec2 WorldToScreen(Vec2 world);
-    // Canvas points are world positions of interface elements.
+    // The point of the canvas over one of the world. Canvas points are world positions of interface elements.
     static Vec2 WorldToCanvas(Vec2 world);
+    // The point of the world that lies under one of the canvas.
     static Vec2 CanvasToWorld(Vec2 canvas);
+    // The point of the canvas at one of the screen.
     static Vec2 ScreenToCanvas(Vec2 screen);
 
+    // Follows and shakes.
     void LateFrame() override;
     FIELDS(size, tilt, background, follow, offset, pull)
 

@@ -5,6 +5,7 @@
 
 namespace {
 
+// A text without the blanks around it.
 std::string_view Trim(std::string_view text) {
     while (!text.empty() && std::isspace(uint8_t(text.front()))) text.remove_prefix(1);
     while (!text.empty() && std::isspace(uint8_t(text.back()))) text.remove_suffix(1);
@@ -19,6 +20,7 @@ std::string_view Take(std::string_view &text, char separator) {
     return piece;
 }
 
+// Reads a text that is one number; false leaves the value as it is.
 template <class Number> bool ReadNumber(std::string_view text, Number &value) {
     text = Trim(text);
     if (!text.empty() && text.front() == '+') text.remove_prefix(1);
@@ -39,6 +41,7 @@ int ReadNumbers(std::string_view text, float *values, int most) {
     return count;
 }
 
+// The shortest text that reads back as the same number.
 template <class Number> std::string ShortestText(Number value) {
     char buffer[64];
     const auto [end, error] = std::to_chars(buffer, buffer + sizeof buffer, value);

@@ -45,7 +45,9 @@ public:
     template <size_t N> void Add(std::string_view names, const std::array<Field, N> &fields) {
         Add(names, fields.data(), N);
     }
+    // The same for places that lie in a row.
     void Add(std::string_view names, const Field *fields, size_t count);
+    // The field of a name, or nothing.
     const Field *Find(std::string_view name) const;
 };
 
@@ -91,6 +93,7 @@ std::vector<EnumMember> ParseEnum(std::string_view source);
 template <class T>
 concept NamedEnum = std::is_enum_v<T> && requires(T value) { EnumSource(value); };
 
+// The members of an enum in their order.
 template <NamedEnum T>
 const std::vector<EnumMember> &EnumMembers() {
     static const std::vector<EnumMember> members = ParseEnum(EnumSource(T{}));
@@ -124,6 +127,7 @@ std::optional<T> EnumValue(std::string_view text) {
 
 // ---- What a type can do. Each distinct field type makes one table, however many classes use it.
 
+// The table of what can be done with a field of this type.
 template <class T> const FieldType &TypeOf();
 
 namespace fields_detail {
@@ -139,6 +143,7 @@ concept MapLike = requires { typename T::mapped_type; typename T::key_type; };
 template <class T>
 concept RecordLike = requires(T value, FieldList list) { value.CollectFields(list); };
 
+// These read a value from the text of a template or table; false when it does not fit.
 bool ReadValue(std::string_view text, bool &value);
 bool ReadValue(std::string_view text, int32_t &value);
 bool ReadValue(std::string_view text, int64_t &value);
@@ -149,6 +154,7 @@ bool ReadValue(std::string_view text, Vec2 &value);
 bool ReadValue(std::string_view text, Vec3 &value);
 bool ReadValue(std::string_view text, Colour &value);
 bool ReadValue(std::string_view text, Anchors &value);
+// These write a value as a text that reads back.
 std::string WriteValue(bool value);
 std::string WriteValue(int32_t value);
 std::string WriteValue(int64_t value);
@@ -168,11 +174,13 @@ concept Readable = requires(std::string_view text, T &value) {
 // Finds the object itself or the component of it that a handle can hold. Defined with the objects.
 template <class T> T *Fitting(Object &object);
 
+// A map's key as a text.
 template <class Key> std::string KeyText(const Key &key) {
     if constexpr (std::is_enum_v<Key>) return std::to_string(int64_t(key));
     else if constexpr (std::is_arithmetic_v<Key>) return std::to_string(key);
     else return std::string(key);
 }
+// Reads a map's key or an enum; false when the text does not fit.
 template <class Key> bool ReadKey(std::string_view text, Key &key) {
     if constexpr (NamedEnum<Key>) {
         const auto value = EnumValue<Key>(text);
@@ -186,9 +194,11 @@ template <class Key> bool ReadKey(std::string_view text, Key &key) {
     } else return ReadValue(text, key);
 }
 
+// A field as the type that it has.
 template <class T> T &As(void *field) { return *static_cast<T *>(field); }
 template <class T> const T &As(const void *field) { return *static_cast<const T *>(field); }
 
+// Fills the table of a type.
 template <class T> FieldType MakeType() {
     using Kind = FieldType::Kind;
     FieldType type{};
@@ -309,6 +319,7 @@ template <class T> FieldType MakeType() {
     return type;
 }
 
+// The field of one value, without a name.
 template <class T> Field Place(T &value) { return {{}, &value, &TypeOf<T>()}; }
 // The places of several fields, in order.
 template <class... T> std::array<Field, sizeof...(T)> Places(T &...values) { return {Place(values)...}; }
@@ -372,7 +383,9 @@ struct Argument {
     std::string text;
 
     Argument() = default;
+    // Holds a number.
     Argument(double number) : kind(Kind::Number), number(number) {}
+    // Holds a text; one that is a number, "true" or "false" counts as a number.
     Argument(std::string_view text);
 };
 
@@ -383,6 +396,7 @@ struct MethodCall {
     const Argument *argument = nullptr;
     bool found = false;
 
+    // Calls a method if it has the wanted name, with the argument if it takes one.
     template <class Method> void Try(std::string_view candidate, Method &&method) {
         if (found || candidate != name) return;
         found = true;

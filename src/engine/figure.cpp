@@ -23,6 +23,7 @@ struct Bone {
 
 using Resources::Row;
 
+// The rows of figure.tsv, read once.
 const std::vector<Bone> &Bones() {
     static const auto *bones = [] {
         auto *made = new std::vector<Bone>;
@@ -42,6 +43,7 @@ const std::vector<Bone> &Bones() {
     return *bones;
 }
 
+// The rows of all tables of outfits by name, read once.
 const std::map<std::string, Row, std::less<>> &Outfits() {
     static const auto *outfits = [] {
         auto *made = new std::map<std::string, Row, std::less<>>;
@@ -98,7 +100,6 @@ void Figure::Tell() const {
             for (const char *name : {"front", "back", "side"}) animator->SetFlag(name, view == name);
 }
 
-// The part with its joint; a copied figure has its joints already.
 Figure::Part &Figure::PartOf(std::string_view name, Part *parent) {
     for (Part &part : parts)
         if (part.name == name) return part;
@@ -113,7 +114,6 @@ Figure::Part &Figure::PartOf(std::string_view name, Part *parent) {
     return parts.emplace_back(Part{std::string(name), joint, sprite, {}, 0});
 }
 
-// The outfit with everything that differs from it.
 Figure::Clothes Figure::WhatItWears() const {
     auto found = Outfits().find(outfit);
     if (found == Outfits().end()) {
@@ -132,7 +132,6 @@ Figure::Clothes Figure::WhatItWears() const {
     return clothes;
 }
 
-// Brings joints and pictures in line with what the fields say.
 void Figure::Dress() {
     Tint();
     shown = {outfit, view, wear, mood, colour};
@@ -194,14 +193,12 @@ void Figure::LateFrame() {
     Blink();
 }
 
-// Gives a new colour to all parts; else each keeps what a fading clip has made of its own.
 void Figure::Tint() {
     if (shown.colour == colour) return;
     for (const Part &part : parts) part.sprite->colour = colour;
     shown.colour = colour;
 }
 
-// Shuts the eyes for a moment every few seconds, each figure in its own time and without drawing random numbers.
 void Figure::Blink() {
     constexpr double Every = 3.7, Shut = 0.12;
     const bool closed = std::fmod(Time::Now() + double(life.slot) * 0.83, Every) < Shut;

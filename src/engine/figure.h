@@ -25,20 +25,26 @@ public:
     Colour colour;
     bool shadow = true;
 
+    // Changes the outfit at once.
     void SetOutfit(std::string_view name);
+    // Turns it to "front", "back" or "side" at once.
     void SetView(std::string_view name);
     // Puts a picture in the place of a part: Hold("tool", "tool_sword"), or any other picture, which is held by its
-    // middle. Nothing puts the part away, and Hold("tool") takes back what the outfit has.
+    // middle. An empty name puts the part away.
     void Hold(std::string_view part, std::string_view picture);
+    // Gives a part back what the outfit has there.
     void Hold(std::string_view part);
     // A white silhouette that fades: hits.
     void Flash(Colour silhouette = Palette::White, float seconds = 0.15f);
     // The joint of a part, to hang things on.
     Ref<Object> Joint(std::string_view part) const;
 
+    // Whether a table of outfits has this name.
     static bool HasOutfit(std::string_view name);
 
+    // Makes its parts.
     void Created() override;
+    // Shows what was changed in its fields, and blinks.
     void LateFrame() override;
     MORE_FIELDS(SortingGroup, outfit, view, wear, mood, colour, shadow)
 
@@ -52,12 +58,19 @@ private:
         float angle = 0;
     };
     using Clothes = std::map<std::string, std::string, std::less<>>;
+    // The part with its joint; a copied figure has its joints already.
     Part &PartOf(std::string_view name, Part *parent);
+    // Brings joints and pictures in line with what the fields say.
     void Dress();
+    // Gives a new colour to all parts; else each keeps what a fading clip has made of its own.
     void Tint();
+    // The outfit with everything that differs from it.
     Clothes WhatItWears() const;
+    // Shows or hides the shadow on the ground.
     void CastShadow();
+    // Shuts the eyes for a moment every few seconds, each figure in its own time and without drawing random numbers.
     void Blink();
+    // Tells the animators above which view it has.
     void Tell() const;
 
     std::vector<Part> parts;

@@ -31,6 +31,7 @@ template <class T> Decimal ToDecimal(T value) {
     return decimal;
 }
 
+// The digits of a whole or broken number.
 Decimal ToDecimal(const FormatValue &value) {
     if (value.kind == FormatValue::Kind::Double)
         return value.single ? ToDecimal(float(value.number)) : ToDecimal(value.number);
@@ -60,6 +61,7 @@ std::string Fixed(Decimal value, int decimals, bool grouped) {
     return (minus ? "-" : "") + whole + (decimals ? "." + digits.substr(digits.size() - size_t(decimals)) : "");
 }
 
+// The shortest text of a number, with an exponent only where it is very large or small.
 template <class T> std::string Shortest(T value) {
     if (value == 0) return "0";
     // Very large and very small numbers would be rows of zeros.
@@ -69,6 +71,7 @@ template <class T> std::string Shortest(T value) {
     return {buffer, std::to_chars(buffer, buffer + sizeof buffer, value, form).ptr};
 }
 
+// A value without any form.
 std::string Plain(const FormatValue &value) {
     if (value.kind == FormatValue::Kind::Text) return value.text;
     if (value.kind == FormatValue::Kind::Int) return std::to_string(value.whole);

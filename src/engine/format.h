@@ -17,6 +17,7 @@ struct FormatValue {
     bool single = false;
     std::string text;
 
+    // These take a value of each kind; a flag becomes "True" or "False".
     FormatValue(bool value) : kind(Kind::Text), text(value ? "True" : "False") {}
     template <std::integral T> FormatValue(T value) : kind(Kind::Int), whole(int64_t(value)), number(double(value)) {}
     FormatValue(float value) : kind(Kind::Double), number(double(value)), single(true) {}
@@ -31,6 +32,7 @@ struct FormatValue {
 // {0}, {0:N0}, {0:N1}, {0:N2} (groups of three, rounded half away from zero), {0:F1}, {0:D2} (leading zeros); {{ and }}
 // stand for single ones.
 std::string FormatList(std::string_view pattern, const std::vector<FormatValue> &values);
+// The same with the values one by one.
 template <class... T> std::string Format(std::string_view pattern, const T &...values) {
     return FormatList(pattern, {FormatValue(values)...});
 }
@@ -40,6 +42,7 @@ std::string NumberText(double value);
 
 // ---- Texts are UTF-8; these count characters.
 namespace Utf8 {
+// How many characters a text has.
 int Length(std::string_view text);
 // From a character on, at most so many.
 std::string Cut(std::string_view text, int from, int count = 1 << 30);
@@ -47,12 +50,17 @@ std::string Cut(std::string_view text, int from, int count = 1 << 30);
 std::vector<std::string> Characters(std::string_view text);
 // The place of the first match, or -1.
 int Find(std::string_view text, std::string_view part, int from = 0);
+// The code points of a text.
 std::u32string ToPoints(std::string_view text);
+// The text of some code points.
 std::string FromPoints(std::u32string_view points);
 }  // namespace Utf8
 
 // Pieces between separators, empty ones too.
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
+// The parts with a separator between them.
 std::string Join(const std::vector<std::string> &parts, std::string_view separator);
+// A text with every `what` in it replaced.
 std::string Replace(std::string_view text, std::string_view what, std::string_view with);
+// A text without the blanks around it.
 std::string Trimmed(std::string_view text);

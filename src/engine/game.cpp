@@ -49,6 +49,7 @@ constexpr std::string_view Usage = R"(The options are:
   --help          shows this text
 )";
 
+// Reads a text that is one number and nothing else.
 template <class T> bool ReadNumber(std::string_view text, T &number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size();
@@ -70,6 +71,7 @@ bool TakeValue(std::string_view name, const std::string &value) {
     return true;
 }
 
+// Reads the command line; false, with the usage printed, when it is wrong.
 bool ReadOptions(int count, char **arguments) {
     options = {};
     for (int i = 1; i < count; ++i) {
@@ -95,6 +97,7 @@ void PassFrame() {
     World::Get().Frame();
 }
 
+// Whether no further frame shall pass.
 bool HasEnded() {
     if (ended || (options.headless && Saves::Stopped())) return true;
     if (options.seconds > 0 && Time::UnscaledNow() >= options.seconds - 1e-6) return true;
@@ -138,6 +141,7 @@ void FixTheWorld() {
     WallClock::Set(WallClock::FromUtc({2026, 1, 1, 4, 0, 0}));
 }
 
+// Sets up clock, data folder, window and sound, and enters the first scene; false when that fails.
 bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     if (options.headless) FixTheWorld();
     if (options.clock) WallClock::Set(*options.clock);
@@ -161,6 +165,7 @@ bool Begin(const std::string &firstScene, const std::function<void()> &start) {
     return options.script.empty() || Script::Start(options.script);
 }
 
+// Runs what AtQuit was given.
 void RunLastTasks() {
     for (const std::function<void()> &task : std::exchange(lastTasks, {})) Log::Guard("the end", task);
 }

@@ -21,6 +21,7 @@ struct Options {
     int from = 0;
     std::optional<double> clock;
 };
+// What the command line has said.
 const Options &GameOptions();
 // The name in the window's bar; set before RunGame.
 inline std::string gameTitle = "game";
@@ -34,6 +35,7 @@ inline GameIcon gameIcon;
 // Reads the options, opens the window, calls `start` and runs until the game ends. The result is the exit code: not 0
 // when a script failed.
 int RunGame(int count, char **arguments, const std::string &firstScene, const std::function<void()> &start);
+// Ends the game after this frame.
 void QuitGame();
 // Runs when the game ends, for what it has started beside itself.
 void AtQuit(std::function<void()> task);
@@ -79,17 +81,23 @@ std::string JpegOfScreen(Vec2 size = {});
 // Commands of the game's own join here; they get the words after their name and throw when something is wrong. An error
 // fails the script and names its line, and so does any error in the log that the next line does not expect.
 using ScriptCommand = std::function<void(const std::vector<std::string> &words)>;
+// Adds a command that takes no time.
 void AddScriptCommand(std::string_view name, ScriptCommand command);
 struct ScriptCommandEntry {
+    // Adds it before main begins.
     ScriptCommandEntry(std::string_view name, ScriptCommand command) { AddScriptCommand(name, std::move(command)); }
 };
 // Commands that take time; they may use others: co_await ScriptLine("tap start").
 using ScriptRoutine = std::function<Routine(std::vector<std::string> words)>;
+// Adds a command that takes time.
 void AddScriptRoutine(std::string_view name, ScriptRoutine routine);
 struct ScriptRoutineEntry {
+    // Adds it before main begins.
     ScriptRoutineEntry(std::string_view name, ScriptRoutine routine) { AddScriptRoutine(name, std::move(routine)); }
 };
+// Plays one line of a script.
 Routine ScriptLine(std::string line);
 // Answers the queries of "expect row" with the first value of the first row; with a name those of "expect row NAME".
 using ScriptQuery = std::function<std::string(const std::string &sql)>;
+// Sets what answers the queries of a name.
 void SetScriptDatabase(ScriptQuery query, std::string_view name = "");

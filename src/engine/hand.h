@@ -17,9 +17,11 @@ namespace Hand {
 
 constexpr float DragSeconds = 0.3f;
 
-// The single moves, for a finger that stays down and steers.
+// Puts the finger down, where it stays and steers until it is released.
 void Press(Vec2 screen);
+// Moves the finger that is down.
 void Move(Vec2 screen);
+// Lifts it.
 void Release(Vec2 screen);
 
 // Presses and releases; it takes two frames.
@@ -29,8 +31,9 @@ Routine Drag(Vec2 from, Vec2 to, float seconds = DragSeconds, float hold = 0);
 
 // Whether a point of the world is on the screen, and no interface element would take a press there.
 bool Reaches(Vec2 world);
-// The same as Tap and Drag, where the camera shows these points when the move begins.
+// The same as Tap, where the camera shows this point when the move begins.
 Routine TapWorld(Vec2 world);
+// The same as Drag, between points of the world.
 Routine DragWorld(Vec2 from, Vec2 to, float seconds = DragSeconds, float hold = 0);
 
 struct RandomPlay {

@@ -27,6 +27,7 @@ public:
     using Function = std::function<Result(Arguments...)>;
 
     constexpr Hook() = default;
+    // A hook with a default of its own.
     constexpr explicit Hook(Result (*byDefault)(Arguments...)) : byDefault(byDefault) {}
     Hook(const Hook &) = delete;
     Hook &operator=(const Hook &) = delete;

@@ -41,12 +41,14 @@ std::set<std::string, std::less<>> keysDown, keysPressed;
 
 // ---- What lies under a point
 
+// Whether a running component of an object is a pointer listener.
 bool HasListener(const Object &object) {
     return std::ranges::any_of(object.Components(), [](Component *component) {
         return component->IsRunning() && dynamic_cast<PointerListener *>(component);
     });
 }
 
+// Whether an element keeps a tap from what lies below it.
 bool TakesTaps(const Object &object) {
     const Image *image = dynamic_cast<Image *>(object.GetRect().Live());
     return (image && image->blocks) || HasListener(object);
@@ -68,6 +70,7 @@ Object *Topmost(Object &object, Vec2 point) {
     return inside && TakesTaps(object) ? &object : nullptr;
 }
 
+// Lists the active canvases that stand in no other element.
 void CollectCanvases(const std::vector<Object *> &objects, std::vector<Canvas *> &found) {
     for (Object *object : objects) {
         if (!object->IsActive()) continue;
@@ -79,6 +82,7 @@ void CollectCanvases(const std::vector<Object *> &objects, std::vector<Canvas *>
     }
 }
 
+// A point of the screen in the units of a canvas.
 Vec2 CanvasPoint(const Canvas *canvas, Vec2 screen) {
     return (screen - Canvas::Screen / 2) / (canvas && canvas->unit > 0 ? canvas->unit : 1);
 }
@@ -89,6 +93,7 @@ struct Place {
     Ref<Canvas> canvas;
 };
 
+// What takes a tap at a point, on the topmost canvas that has anything there.
 Place InterfaceAt(Vec2 screen) {
     std::vector<Canvas *> canvases;
     CollectCanvases(World::Get().roots, canvases);
@@ -103,6 +108,7 @@ Place InterfaceAt(Vec2 screen) {
     return {};
 }
 
+// Whether an object of the world listens to pointers or taps.
 bool HearsTaps(const Object &object) {
     return HasListener(object) || std::ranges::any_of(object.Components(), [](Component *component) {
                return component->IsRunning() && component->type->hooks & ComponentClass::Tapped;
@@ -117,6 +123,7 @@ Ref<Object> WorldHearer(Vec2 screen) {
     return {};
 }
 
+// The object that hears of a point, in the interface or else in the world.
 Ref<Object> HearerAt(Vec2 screen) {
     const Place place = InterfaceAt(screen);
     return place.element ? place.hearer : WorldHearer(screen);
@@ -126,6 +133,7 @@ Ref<Object> HearerAt(Vec2 screen) {
 
 using Call = void (PointerListener::*)(const Pointer &);
 
+// An object's components, as handles that survive what their calls do.
 std::vector<Ref<Component>> PartsOf(const Ref<Object> &object) {
     if (!object) return {};
     return {object->Components().begin(), object->Components().end()};
@@ -144,6 +152,7 @@ int Tell(const Ref<Object> &object, Call call, const Pointer &pointer) {
     return count;
 }
 
+// Calls the Tapped hooks of an object.
 void TellTapped(const Ref<Object> &object, Vec2 world) {
     for (const Ref<Component> &component : PartsOf(object))
         if (component && component->IsRunning() && component->type->hooks & ComponentClass::Tapped)
@@ -152,16 +161,19 @@ void TellTapped(const Ref<Object> &object, Vec2 world) {
 
 // ---- Fingers. Handlers may change everything but this list.
 
+// The finger of a number while it is down.
 Finger *FindFinger(int number) {
     const auto found = std::ranges::find(fingers, number, [](const Finger &finger) { return finger.pointer.finger; });
     return found == fingers.end() ? nullptr : &*found;
 }
 
+// Brings a finger's points on the canvas and in the world up to date.
 void Locate(Finger &finger) {
     finger.pointer.canvas = CanvasPoint(finger.canvas.Live(), finger.pointer.screen);
     finger.pointer.world = Camera::ScreenToWorld(finger.pointer.screen);
 }
 
+// Tells the listeners when a finger has come over another object.
 void Hover(Finger &finger, const Ref<Object> &under) {
     if (finger.under == under) return;
     const Ref<Object> before = std::exchange(finger.under, under);
@@ -169,6 +181,7 @@ void Hover(Finger &finger, const Ref<Object> &under) {
     Tell(before, &PointerListener::PointerLeft, finger.pointer);
 }
 
+// A finger goes down.
 void Press(int number, Vec2 screen) {
     std::erase_if(fingers, [&](const Finger &finger) { return finger.pointer.finger == number; });
     const Place place = InterfaceAt(screen);
@@ -199,6 +212,7 @@ bool OfferDrag(const Ref<Object> &object, const Pointer &pointer) {
     return PointerListener::passedOn < calls;
 }
 
+// Gives a drag to the pressed object, or to the nearest above that wants it.
 void BeginDrag(Finger &finger) {
     finger.dragging = true;
     const Ref<Object> first = finger.pressed;
@@ -212,6 +226,7 @@ void BeginDrag(Finger &finger) {
     }
 }
 
+// A finger moves.
 void Move(int number, Vec2 screen) {
     Finger *finger = FindFinger(number);
     if (!finger) return;
@@ -223,6 +238,7 @@ void Move(int number, Vec2 screen) {
     Hover(*finger, HearerAt(screen));
 }
 
+// A finger lifts; that may be a click, a tap or the end of a drag.
 void Release(int number) {
     Finger *found = FindFinger(number);
     if (!found) return;
@@ -243,6 +259,7 @@ void Release(int number) {
 
 // ---- Wheel and keys
 
+// Gives the wheel to the scroll view under the mouse, or to the world.
 void TurnWheel(Vec2 screen, Vec2 notches) {
     const Place place = InterfaceAt(screen);
     if (!place.element) {
@@ -256,6 +273,7 @@ void TurnWheel(Vec2 screen, Vec2 notches) {
         }
 }
 
+// A key goes down or up; a field with the focus takes it.
 void PressKey(const std::string &name, bool down) {
     if (!down) {
         keysDown.erase(name);
@@ -270,6 +288,7 @@ void PressKey(const std::string &name, bool down) {
     }
 }
 
+// Hands one event on.
 void Handle(const Happening &event) {
     const Ref<InputField> field = InputField::Focused();
     switch (event.kind) {

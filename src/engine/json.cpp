@@ -23,11 +23,13 @@ std::optional<std::string> TextOf(const Value &value) {
     return value.is_number_float() ? NumberText(value.get<double>()) : value.dump();
 }
 
+// Reads a single value into a field that takes a text.
 bool ReadText(const Value &value, void *field, const FieldType &type) {
     const auto text = TextOf(value);
     return text && type.read(field, *text);
 }
 
+// Reads a number, a flag or a text into a number, flag or enum; what is too large saturates.
 bool ReadNumber(const Value &value, void *field, const FieldType &type) {
     const bool narrow = type.kind == Kind::Int || type.kind == Kind::Enum;
     if (value.is_boolean()) {
@@ -60,6 +62,7 @@ bool ReadNumber(const Value &value, void *field, const FieldType &type) {
     return TypeOf<double>().read(&number, text) && ReadNumber(number, field, type);
 }
 
+// Replaces a list's elements.
 bool ReadList(const Value &value, void *field, const FieldType &type, int level) {
     if (!value.is_array()) return false;
     type.clear(field);
@@ -68,6 +71,7 @@ bool ReadList(const Value &value, void *field, const FieldType &type, int level)
     return true;
 }
 
+// Replaces a map's entries; keys that don't fit are left out.
 bool ReadMap(const Value &value, void *field, const FieldType &type, int level) {
     if (!value.is_object()) return false;
     type.clear(field);
@@ -76,6 +80,7 @@ bool ReadMap(const Value &value, void *field, const FieldType &type, int level) 
     return true;
 }
 
+// Reads the fields that the value names.
 bool ReadRecord(const Value &value, const FieldList &fields, int level) {
     if (!value.is_object()) return false;
     for (const Field &field : fields)
@@ -100,12 +105,15 @@ bool ReadInto(const Value &value, void *field, const FieldType &type, int level)
 
 // ---- Writing, straight into the text, so that fields keep their order
 
+// Appends a text in quotes.
 void WriteText(std::string &out, std::string_view text) {
     out += Value(text).dump(-1, ' ', false, Value::error_handler_t::replace);
 }
 
+// Appends a field of any kind; a number that is not finite becomes null.
 void WriteInto(std::string &out, void *field, const FieldType &type, int level);
 
+// Appends a record without its handles.
 void WriteRecord(std::string &out, const FieldList &fields, int level) {
     out += '{';
     bool first = true;
@@ -161,6 +169,7 @@ void WriteInto(std::string &out, void *field, const FieldType &type, int level) 
     }
 }
 
+// The text as it is, or indented.
 std::string Laid(std::string text, bool pretty) { return pretty ? nlohmann::ordered_json::parse(text).dump(4) : text; }
 
 }  // namespace

@@ -21,9 +21,12 @@ int changes = 0;
 // One coordinate by number: 0 across, 1 up.
 float On(const Vec2 &v, int axis) { return axis ? v.y : v.x; }
 float &On(Vec2 &v, int axis) { return axis ? v.y : v.x; }
+// A vector from its parts along an axis and across it.
 Vec2 Along(int axis, float main, float cross) { return axis ? Vec2{cross, main} : Vec2{main, cross}; }
 
+// Whether an element grows with its parent along an axis.
 bool Stretches(const Rect &rect, int axis) { return On(rect.anchor.min, axis) != On(rect.anchor.max, axis); }
+// Whether two lengths differ by more than a rounding error.
 bool Differs(float a, float b) { return std::abs(a - b) > 1e-4f * std::max(1.f, std::abs(b)); }
 
 struct Item {
@@ -42,6 +45,7 @@ std::vector<Item> ItemsOf(const Object &object, bool across, bool up) {
     return items;
 }
 
+// Gives an element a length along an axis, and counts the change.
 void Resize(Rect &rect, int axis, float size) {
     Vec2 whole = rect.Size();
     if (!Differs(On(whole, axis), size)) return;
@@ -74,13 +78,16 @@ Vec2 ShareBefore(const std::string &align, float upright = 1) {
                             : upright};
 }
 
+// An element's area without the layout's padding.
 Area Inner(const Layout &layout, const Rect &own) {
     const Area area = own.LocalArea();
     return {area.left + layout.left, area.bottom + layout.bottom, area.right - layout.right, area.top - layout.top};
 }
 
+// The padding of both sides together.
 Vec2 Padding(const Layout &layout) { return {layout.left + layout.right, layout.bottom + layout.top}; }
 
+// Gives an element the size of its content along the axes that the layout fits.
 void Fit(const Layout &layout, Rect &own, Vec2 content) {
     const Vec2 whole = content + Padding(layout);
     if (layout.fitWidth) Resize(own, 0, whole.x);
@@ -116,6 +123,7 @@ void ArrangeLine(Layout &layout, int axis, bool spread) {
     }
 }
 
+// How deep an object lies in the tree.
 int DepthOf(const Object *object) {
     int depth = 0;
     for (; object; object = object->Parent().target) ++depth;

@@ -15,6 +15,7 @@ std::deque<std::string> &Recent() {
     return *recent;
 }
 
+// Writes one line after its mark.
 void Write(const char *mark, std::string_view text) {
     std::fprintf(stderr, "%s%.*s\n", mark, int(text.size()), text.data());
 }

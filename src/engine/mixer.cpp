@@ -109,7 +109,6 @@ Mixer::ClipPointer Mixer::Find(const std::string &sound, int semitones) {
     return clip;
 }
 
-// The factor that gives a piece the loudness of all others, from the energy of the notes of its first phrases.
 float Mixer::LevelOf(const std::string &piece) {
     constexpr int Phrases = 8;
     std::map<std::pair<std::string, float>, double> energies;
@@ -127,7 +126,6 @@ float Mixer::LevelOf(const std::string &piece) {
     return energy > 0 ? MusicLoudness / float(std::sqrt(energy / (seconds * Synth::Rate))) : 1;
 }
 
-// Begins the notes that fall into the next stretch.
 void Mixer::AddMusic(int source, Music &piece, int count) {
     const double end = piece.at + double(count) / Synth::Rate;
     for (;;) {

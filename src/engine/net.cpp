@@ -44,6 +44,7 @@ struct Request {
     std::function<void(float)> progress;
     std::function<void(const Http::Download &)> downloadDone;
 
+    // Frees what curl and the download hold.
     ~Request() {
         if (handle) curl_easy_cleanup(handle);
         if (form) curl_mime_free(form);
@@ -59,6 +60,7 @@ std::optional<std::string> silentEnd;
 // A request has been made that curl has not worked on yet.
 bool leaving = false;
 
+// The curl handle that runs all requests.
 CURLM *Multi() {
     static CURLM *const multi = [] {
         curl_global_init(CURL_GLOBAL_DEFAULT);
@@ -67,6 +69,7 @@ CURLM *Multi() {
     return multi;
 }
 
+// A text as a url-encoded form writes it.
 std::string Escaped(std::string_view text) {
     std::string escaped;
     for (const char c : text) {
@@ -77,6 +80,7 @@ std::string Escaped(std::string_view text) {
     return escaped;
 }
 
+// Gives a request its fields, url-encoded or as multipart.
 void SetForm(Request &request, const Http::Fields &fields) {
     const bool isLong = std::any_of(fields.begin(), fields.end(), [](const auto &field) {
         return field.second.size() > 256 && Utf8::Length(field.second) > 256;
@@ -104,6 +108,7 @@ void SetHeaders(Request &request, const Http::Fields &headers) {
     curl_easy_setopt(request.handle, CURLOPT_HTTPHEADER, request.headers);
 }
 
+// Appends what has arrived to the reply; one that is too long fails.
 size_t TakeReply(char *data, size_t, size_t size, void *request) {
     std::string &body = static_cast<Request *>(request)->reply.body;
     if (body.size() + size > LongestReply) return 0;
@@ -111,6 +116,7 @@ size_t TakeReply(char *data, size_t, size_t size, void *request) {
     return size;
 }
 
+// Appends what has arrived to the download's file.
 size_t TakeFile(char *data, size_t, size_t size, void *pointer) {
     auto &request = *static_cast<Request *>(pointer);
     const size_t written = std::fwrite(data, 1, size, request.output);
@@ -131,11 +137,13 @@ std::string AddressPart(std::string_view address, CURLUPart part) {
     return result;
 }
 
+// Whether an address leads to the loopback host.
 bool IsThisMachine(std::string_view address) {
     const std::string host = AddressPart(address, CURLUPART_HOST);
     return host == "localhost" || host == "127.0.0.1" || host == "[::1]";
 }
 
+// Lists a request and prepares it; one to a silent address gets no curl handle.
 std::shared_ptr<Request> NewRequest(std::string_view address, float timeOut) {
     auto request = std::make_shared<Request>();
     request->address = address;
@@ -163,6 +171,7 @@ std::shared_ptr<Request> NewRequest(std::string_view address, float timeOut) {
     return request;
 }
 
+// Hands a request to curl.
 void Send(Request &request) {
     curl_multi_add_handle(Multi(), request.handle);
     leaving = true;
@@ -188,6 +197,7 @@ void FinishDownload(Request &request) {
     std::filesystem::remove(request.temporary, failure);
 }
 
+// Notes how a request has ended.
 void Finish(Request &request, CURLcode result) {
     if (request.tooLate) result = CURLE_OPERATION_TIMEDOUT;
     long status = 0;
@@ -220,6 +230,7 @@ bool Work() {
     return ended;
 }
 
+// Tells a download's caller which share has come.
 void TellProgress(const Request &request) {
     curl_off_t whole = -1;
     curl_easy_getinfo(request.handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &whole);

@@ -14,6 +14,7 @@ struct Registry {
     std::unordered_map<std::string_view, const ComponentClass *> byType;
 };
 
+// All component classes.
 Registry &Classes() {
     static auto *registry = new Registry;
     return *registry;
@@ -234,6 +235,7 @@ void Destroy(const Ref<Component> &component) {
 }
 
 namespace {
+// Destroys an object after so many game seconds.
 Routine DestroyLater(Ref<Object> object, float delay) {
     co_await delay;
     Destroy(object);
@@ -307,7 +309,6 @@ void KeepAcrossScenes(const Ref<Object> &object) {
 
 // ---- Copying
 
-// Makes the same tree again, asleep, and notes which new thing stands for which old one.
 Object *World::Twin(const Object &original, Twins &twins) {
     auto *copy = new Object(original.name);
     copy->prototype = true;

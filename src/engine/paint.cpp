@@ -6,6 +6,7 @@
 
 namespace {
 
+// One byte of a pixel.
 constexpr uint32_t Channel(uint32_t pixel, int shift) { return pixel >> shift & 255; }
 
 // Mixes two pixels, two channels at a time; `share` of the second one from 0 to 256.
@@ -28,6 +29,7 @@ uint32_t Sample(const Sheet &sheet, float u, float v) {
     return Mix(Mix(row[x0], row[x1], right), Mix(below[x0], below[x1], right), down);
 }
 
+// A pixel multiplied by a colour.
 uint32_t Tinted(uint32_t pixel, uint32_t tint) {
     if (tint == 0xFFFFFFFF) return pixel;
     uint32_t result = 0;
@@ -36,6 +38,7 @@ uint32_t Tinted(uint32_t pixel, uint32_t tint) {
     return result;
 }
 
+// Lays a pixel over another by its opacity.
 void Blend(uint32_t &under, uint32_t over) {
     const uint32_t opacity = over >> 24;
     if (opacity == 255) under = over;
@@ -45,6 +48,7 @@ void Blend(uint32_t &under, uint32_t over) {
 // Values that change evenly over a triangle: texture place, then the four channels.
 using Values = std::array<float, 6>;
 
+// The values at a corner.
 Values ValuesOf(const Corner &corner, const Sheet &sheet) {
     Values values{corner.texture.x * float(sheet.width), corner.texture.y * float(sheet.height)};
     for (int i = 0; i < 4; ++i) values[size_t(i) + 2] = float(Channel(corner.colour, i * 8));

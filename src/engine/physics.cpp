@@ -34,14 +34,19 @@ constexpr float Nowhere = 1e6f;
 // No ray goes farther: beyond that its numbers would be too coarse to tell neighbours apart.
 constexpr float LongestRay = 1000;
 
+// A vector as Box2D takes it, and back.
 b2Vec2 ToBox2D(Vec2 v) { return {v.x, v.y}; }
 Vec2 FromBox2D(b2Vec2 v) { return {v.x, v.y}; }
+// Whether both parts are proper numbers.
 bool Finite(Vec2 v) { return std::isfinite(v.x) && std::isfinite(v.y); }
+// The collider that a fixture stands for.
 Collider &Owner(const b2Fixture &fixture) {
     return *reinterpret_cast<Collider *>(const_cast<b2Fixture &>(fixture).GetUserData().pointer);
 }
+// The bit of an object's layer in a mask.
 uint32_t LayerBit(const Object &object) { return 1u << (object.layer & LastLayer); }
 
+// Box2D's type for a kind of body.
 b2BodyType FormType(Body::Kind kind) {
     if (kind == Body::Kind::Static) return b2_staticBody;
     return kind == Body::Kind::Kinematic ? b2_kinematicBody : b2_dynamicBody;
@@ -81,6 +86,7 @@ template <class Visit> void Cast(const b2World &world, b2Vec2 start, b2Vec2 end,
 
 class PhysicsWorld : b2ContactListener, b2ContactFilter {
 public:
+    // The one physics world.
     static PhysicsWorld &Get() {
         static auto *world = new PhysicsWorld;
         return *world;
@@ -101,13 +107,17 @@ public:
     static Collider::Outline Lay(const Collider &collider, const Object *above);
     static Body *BodyAbove(const Object &object);
 
+    // Sets whether two layers touch.
     void SetCollides(int layerA, int layerB, bool collides);
+    // Lets the triggers of a layer pass each other unreported.
     void SetCrowd(int layer);
+    // Lets all layers touch.
     void CollideAll();
     template <class Meet>
     void CastRay(Vec2 origin, Vec2 direction, float distance, uint32_t mask, const Ref<Object> &caster,
                  const Meet &meet);
     const std::vector<Collider *> &Overlapping(const b2Shape &shape, Vec2 centre, uint32_t mask);
+    // Whether the first was switched on before the second.
     static bool Older(const Collider *a, const Collider *b) { return a->age < b->age; }
 
 private:
@@ -125,7 +135,9 @@ private:
         bool ended = false;
     };
 
+    // A world in which all layers touch.
     PhysicsWorld();
+    // Notes a beginning, to be told after the step.
     void BeginContact(b2Contact *contact) override { events.push_back(Describe(*contact, true)); }
     void EndContact(b2Contact *contact) override;
     bool ShouldCollide(b2Fixture *fixtureA, b2Fixture *fixtureB) override;
@@ -207,12 +219,14 @@ Body *PhysicsWorld::BodyAbove(const Object &object) {
 
 namespace {
 
+// Gives a box its outline.
 void SetShape(b2PolygonShape &box, Vec2 centre, Vec2 half, float angle) {
     box.SetAsBox(half.x, half.y, ToBox2D(centre), angle);
     // Without the usual skin, so that neighbours in a grid do not touch.
     box.m_radius = 0;
 }
 
+// Gives a circle its outline.
 void SetShape(b2CircleShape &circle, Vec2 centre, float radius) {
     circle.m_p = ToBox2D(centre);
     circle.m_radius = radius;

@@ -21,16 +21,23 @@ public:
     // Colliding turns it unless this is set.
     bool upright = true;
 
+    // Its speed in units a second.
     Vec2 Velocity() const;
+    // Sets that; a body that is switched off keeps it for its start.
     void SetVelocity(Vec2 velocity);
+    // Changes its kind at once.
     void SetKind(Kind kind);
-    // Over the next physics step, or as one blow.
+    // Pushes it over the next physics step.
     void AddForce(Vec2 force);
+    // Pushes it with one blow.
     void AddImpulse(Vec2 impulse);
     // Gets there in the next physics step, pushing what is on the way; its velocity stays what it was.
     void MoveTo(Vec2 place);
+    // Enters the physics.
     void Enabled() override;
+    // Leaves it.
     void Disabled() override;
+    // Follows its object.
     void PlaceChanged() override;
 
     FIELDS(kind, gravity, mass, drag, upright)
@@ -51,6 +58,7 @@ private:
     Vec2 velocity, goal;
     bool moves = false;
 };
+// The names of the kinds, for templates.
 constexpr std::string_view EnumSource(Body::Kind) { return "Dynamic, Kinematic, Static"; }
 
 // Reports to the components of its own object and of the object with the body that it belongs to. A collider without a
@@ -60,15 +68,21 @@ public:
     // A trigger reports and does not push.
     bool trigger = false;
     Vec2 offset;
-    // Any of these may be changed at run time. Switching the trigger ends its contacts and begins new ones.
+    // Makes it a trigger or solid, which ends its contacts and begins new ones.
     void SetTrigger(bool value);
+    // Moves it against its object.
     void SetOffset(Vec2 value);
+    // The tag of its object.
     const std::string &Tag() const { return object->tag; }
-    // In the world.
+    // The upright box around it in the world.
     Area Bounds() const;
+    // Whether a point of the world lies in it.
     bool Contains(Vec2 point) const;
+    // Enters the physics at the next step or query.
     void Enabled() override;
+    // Leaves it, which ends its contacts.
     void Disabled() override;
+    // Follows its object.
     void PlaceChanged() override;
 
     FIELDS(trigger, offset)
@@ -77,6 +91,7 @@ protected:
     friend PhysicsWorld;
     // Half its width and height. A circle has its radius and 0.
     virtual Vec2 Half() const = 0;
+    // Tells the physics of a new size or offset.
     void Reshape();
 
 private:
@@ -104,6 +119,7 @@ private:
 class Box : public Collider {
 public:
     Vec2 size{1, 1};
+    // Changes its size; contacts that last go on.
     void SetSize(Vec2 value) {
         size = value;
         Reshape();
@@ -117,6 +133,7 @@ protected:
 class Circle : public Collider {
 public:
     float radius = 0.5f;
+    // Changes its radius; contacts that last go on.
     void SetRadius(float value) {
         radius = value;
         Reshape();
@@ -131,12 +148,14 @@ struct Hit {
     Ref<Collider> collider;
     Vec2 point, normal;
     float distance = 0;
+    // Whether anything was hit.
     explicit operator bool() const { return bool(collider); }
 };
 
 namespace Physics {
 // Layers are 0 to 31; a mask has one bit for each.
 constexpr uint32_t AllLayers = ~0u;
+// The mask of some layers.
 constexpr uint32_t Mask(std::initializer_list<int> layers) {
     uint32_t mask = 0;
     for (int layer : layers) mask |= 1u << layer;

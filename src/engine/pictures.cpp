@@ -141,6 +141,7 @@ struct Pack {
     std::unordered_map<std::string_view, Entry, ViewHash, std::equal_to<>> pictures;
 };
 
+// Takes a number and its separator off the front of a text.
 float ReadNumber(std::string_view &text) {
     float value = 0;
     const auto end = std::from_chars(text.data(), text.data() + text.size(), value).ptr;
@@ -148,6 +149,7 @@ float ReadNumber(std::string_view &text) {
     return value;
 }
 
+// Takes the next piece up to a separator off the front.
 std::string_view Cut(std::string_view &text, char separator) {
     const size_t end = std::min(text.find(separator), text.size());
     const std::string_view part = text.substr(0, end);
@@ -185,6 +187,7 @@ Pack &ThePack() {
     return *pack;
 }
 
+// The pack's picture of a name, or nothing.
 Entry *Known(std::string_view name) {
     Pack &pack = ThePack();
     const auto found = pack.pictures.find(name);

@@ -38,7 +38,6 @@ Area Rect::CanvasArea() const {
     return area;
 }
 
-// Where the anchors hold on, relative to the parent's pivot.
 Vec2 Rect::AnchorPoint() const {
     const Rect *above = Above();
     if (!above) return {};

@@ -20,11 +20,14 @@ public:
     // Nothing below is drawn or tapped outside this element.
     bool clip = false;
 
+    // The real size, with what the anchors span.
     Vec2 Size() const;
+    // Its width and its height.
     float Width() const { return Size().x; }
     float Height() const { return Size().y; }
     // Sets the real size, whatever the anchors.
     void SetSize(Vec2 value);
+    // The same along one axis.
     void SetWidth(float width) { SetSize({width, Size().y}); }
     void SetHeight(float height) { SetSize({Size().x, height}); }
     // In the element's own space, around its pivot.
@@ -32,14 +35,17 @@ public:
     // The upright box around the element on its canvas.
     Area CanvasArea() const;
 
-    // Between `at` and the place relative to the parent's pivot. Used by Object.
+    // Its place relative to the parent's pivot. Used by Object.
     Vec2 LocalPlace() const;
+    // Sets `at` from a place relative to the parent's pivot.
     void SetLocalPlace(Vec2 place);
 
     FIELDS(size, at, anchor, pivot, alpha, ignoreTaps, clip)
 
 private:
+    // Where the anchors hold on, relative to the parent's pivot.
     Vec2 AnchorPoint() const;
+    // The parent's rectangle, or nothing.
     Rect *Above() const;
 };
 
@@ -55,6 +61,7 @@ public:
 
     // The main canvas of the scene, the object named "Canvas"; nothing when the scene has none.
     static Ref<Canvas> Main();
+    // Takes the size of the screen and the scale of its unit.
     void Created() override;
 
     MORE_FIELDS(Rect, unit, order)

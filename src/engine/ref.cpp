@@ -1,6 +1,7 @@
 #include "engine/ref.h"
 
 namespace {
+// The slots that no life holds.
 std::vector<uint32_t> &FreeSlots() {
     static auto *free = new std::vector<uint32_t>;
     return *free;

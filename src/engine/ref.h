@@ -16,13 +16,16 @@ public:
         bool live = false;
     };
 
+    // Takes a free slot.
     Life();
+    // Gives it back, in its next generation.
     ~Life();
     Life(const Life &) = delete;
     Life &operator=(const Life &) = delete;
 
     // From here on every handle tests as nothing, though the memory can still be reached.
     void End() { slots[slot].live = false; }
+    // Whether End was called.
     bool Ended() const { return !slots[slot].live; }
 
     uint32_t slot, generation;
@@ -35,6 +38,7 @@ class Entity {
 public:
     virtual ~Entity() = default;
     Life life;
+    // Whether handles to it test as nothing.
     bool IsDestroyed() const { return life.Ended(); }
 };
 
@@ -45,7 +49,9 @@ public:
     using Target = T;
 
     Ref() = default;
+    // A handle to nothing.
     Ref(std::nullptr_t) {}
+    // A handle to a thing, or to nothing.
     Ref(T *thing) : target(thing) {
         if (!thing) return;
         // Classes may have a field of their own that is called life.
@@ -53,6 +59,7 @@ public:
         slot = entity.life.slot;
         generation = entity.life.generation;
     }
+    // From a handle to a derived class.
     template <class U>
     requires(!std::is_same_v<U, T> && std::is_convertible_v<U *, T *>) Ref(const Ref<U> &other)
         : target(other.target), slot(other.slot), generation(other.generation) {}
@@ -63,6 +70,7 @@ public:
         const Life::Slot &state = Life::slots[slot];
         return state.live && state.generation == generation ? target : nullptr;
     }
+    // Whether the target lives.
     explicit operator bool() const { return Live() != nullptr; }
 
     // The target as long as its memory stands.
@@ -84,5 +92,6 @@ public:
 template <class T> Ref(T *) -> Ref<T>;
 
 template <class T> struct std::hash<Ref<T>> {
+    // A hash of slot and generation, which stays the same when the target is destroyed.
     size_t operator()(const Ref<T> &ref) const noexcept { return size_t(ref.generation) << 32 | ref.slot; }
 };

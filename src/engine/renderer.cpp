@@ -34,6 +34,7 @@ Area Widened(const Area &area, Vec2 by) {
     return {area.left - by.x, area.bottom - by.y, area.right + by.x, area.top + by.y};
 }
 
+// A colour with a share of its opacity.
 Colour Faded(Colour colour, float alpha) { return colour.WithAlpha(colour.a * alpha); }
 
 // ---- Triangles
@@ -44,6 +45,7 @@ public:
     DrawList list;
     Clip clip{};
 
+    // Begins an empty list for a screen of this size.
     void Begin(int width, int height) {
         list.width = width;
         list.height = height;
@@ -87,6 +89,7 @@ public:
         list.batches.back().count += 6;
     }
 
+    // An area in one colour.
     void Plain(const Affine &to, const Area &area, Colour colour) {
         Quad(to, area, white, {0.5f, 0.5f}, {0.5f, 0.5f}, Packed(colour));
     }
@@ -97,12 +100,15 @@ public:
             list.batches.push_back({sheet, clip, int(list.corners.size()), int(list.indices.size()), 0});
         return int(list.corners.size());
     }
+    // The same for triangles without a picture.
     int OpenPlain() { return Open(white.sheet); }
+    // Adds a corner without a picture.
     void PlainCorner(Vec2 place, uint32_t colour) {
         const Sheet &sheet = Sheets::All()[size_t(white.sheet)];
         list.corners.push_back(
             {place, {float(white.x + 2) / float(sheet.width), float(white.y + 2) / float(sheet.height)}, colour});
     }
+    // Adds a triangle of three corners by their numbers.
     void Triangle(int a, int b, int c) {
         for (const int index : {a, b, c}) list.indices.push_back(index - list.batches.back().corner);
         list.batches.back().count += 3;
@@ -134,6 +140,7 @@ bool Resting(float scale) {
     return own.times > 2;
 }
 
+// A font size rounded up to one of the few in which moving texts are drawn.
 int InSteps(float pixels) {
     return int(std::lround(std::pow(1.2f, std::ceil(std::log(pixels) / std::log(1.2f) - 0.05f))));
 }
@@ -207,6 +214,7 @@ void Glyphs(const Affine &to, const TextLayout &layout, const Area &area, const 
     }
 }
 
+// Draws a text with its shadow and its outline.
 void DrawText(const Affine &to, const TextLayout &layout, const Area &area, const TextLook &look) {
     if (!(look.shadow == Vec2{})) {
         const Colour shadow = Faded(look.shadowColour, look.colour.a);
@@ -216,6 +224,7 @@ void DrawText(const Affine &to, const TextLayout &layout, const Area &area, cons
     Glyphs(to, layout, area, look, 0, look.colour, true);
 }
 
+// Draws a text as large as fits an area, at most in its own size.
 void DrawFittingText(const Affine &to, std::string_view text, float font, bool wrap, float lineSpacing,
                      const Area &area, TextLook look) {
     const float share = FittingShare(text, font, area, wrap, lineSpacing);
@@ -412,6 +421,7 @@ void DrawSprite(const Affine &unit, const Sprite &sprite, Pictures::Picture *pic
         Shape(to, sprite, *picture, area, 0, Faded(sprite.flashColour, Clamp01(sprite.flash) * colour.a));
 }
 
+// Draws a text of the world.
 void DrawLabel(const Affine &unit, const Label &label, float alpha) {
     if (label.text.empty()) return;
     const TextLayout &layout = LayOut(label.text, label.font * PixelsInUnit, label.width * PixelsInUnit, 1);
@@ -419,6 +429,7 @@ void DrawLabel(const Affine &unit, const Label &label, float alpha) {
              {label.align, Faded(label.colour, alpha), label.outline, label.outlineColour, {}, {}});
 }
 
+// Draws the particles that are in flight.
 void DrawParticles(const Affine &to, const Particles &particles, float alpha) {
     if (particles.bits.empty()) return;
     Pictures::Picture *const picture = Pictures::Find(particles.picture);
@@ -483,6 +494,7 @@ void Band(bool loop) {
         }
 }
 
+// Draws a line as a band.
 void DrawLine(const Affine &to, const Line &line, float alpha) {
     joints.clear();
     const float scale = to.ScaleY() / 2, end = line.endWidth < 0 ? line.width : line.endWidth;
@@ -493,6 +505,7 @@ void DrawLine(const Affine &to, const Line &line, float alpha) {
     Band(line.loop && joints.size() > 2);
 }
 
+// Draws a trail as a band that narrows and fades.
 void DrawTrail(const Affine &world, const Trail &trail, float alpha) {
     joints.clear();
     const float scale = world.ScaleY() / 2;
@@ -545,6 +558,7 @@ void SoftenEdges(const DrawList &list, int firstIndex, int lastIndex) {
     }
 }
 
+// Draws the triangles of a mesh; a small one gets soft edges.
 void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
     constexpr size_t Many = 3000;
     const int first = painter.OpenPlain(), count = int(mesh.corners.size());
@@ -563,6 +577,7 @@ void DrawMesh(const Affine &to, const Mesh &mesh, float alpha) {
 
 enum class Kind { None, Canvas, Image, Button, Text, Figure, Group, Sprite, Label, Particles, Trail, Line, Mesh };
 
+// How a component is drawn, by its class.
 Kind FindKind(Component &component) {
     const auto is = [&]<class T>(T *) { return dynamic_cast<T *>(&component) != nullptr; };
     if (is((Canvas *)nullptr)) return Kind::Canvas;
@@ -613,6 +628,7 @@ struct Rank {
     int item;
     bool isGroup;
 
+    // Whether it is drawn before the other.
     bool operator<(const Rank &other) const {
         if (layer != other.layer) return layer < other.layer;
         if (order != other.order) return order < other.order;
@@ -633,6 +649,7 @@ struct Branch {
 
 class Walker {
 public:
+    // Draws the world as a view shows it, and notes the canvases.
     void World(const Affine &view) {
         this->view = view;
         canvases.clear();
@@ -812,6 +829,7 @@ private:
                      Affine::Moved(-area.Centre());
     }
 
+    // Draws the picture of an element.
     void DrawImage(const Image &image, Area area, const Branch &own) const {
         if (image.picture.empty()) return;
         if (image.keepShape) {
@@ -832,6 +850,7 @@ private:
             {Faded(image.colour, own.alpha), image.flipX, image.flipY, !image.keepShape, image.fill, image.filled});
     }
 
+    // Draws the text of an element.
     void DrawElementText(const Text &text, const Area &area, const Branch &own) const {
         if (text.text.empty()) return;
         const TextLook look{text.align,   Faded(text.colour, own.alpha),
@@ -869,6 +888,7 @@ private:
         }
     }
 
+    // Cuts the clip down to an element's area.
     void Narrow(const Area &area, const Branch &own) const {
         const Area box = (view * own.to).Around(area);
         Clip &clip = painter.clip;

@@ -109,10 +109,12 @@ struct Shelf {
     std::map<std::string, MarkupNode, std::less<>> templates, scenes, clips;
 };
 
+// Enters an element under a name; a name that is taken is an error.
 void Enter(std::map<std::string, MarkupNode, std::less<>> &table, std::string name, const MarkupNode &node) {
     if (!table.emplace(name, node).second) Log::Error(Where(node) + ": the name " + name + " is taken");
 }
 
+// The line in which an offset lies.
 int LineAt(std::string_view text, size_t offset) {
     return 1 + int(std::count(text.begin(), text.begin() + ptrdiff_t(std::min(offset, text.size())), '\n'));
 }
@@ -123,6 +125,7 @@ void EnterTemplate(Shelf &shelf, const MarkupNode &node, const std::string &othe
     for (std::string name; std::getline(names, name, '|');) Enter(shelf.templates, name, node);
 }
 
+// Parses a markup file and enters what it holds.
 void AddFile(Shelf &shelf, const std::string &path, const std::string &text) {
     auto file = std::make_unique<MarkupFile>();
     file->path = path;
@@ -165,11 +168,13 @@ Shelf &Files() {
     return *shelf;
 }
 
+// The element of a name, or an empty one.
 MarkupNode LookUp(const std::map<std::string, MarkupNode, std::less<>> &table, std::string_view name) {
     const auto found = table.find(name);
     return found == table.end() ? MarkupNode{} : found->second;
 }
 
+// The names of a table in order.
 std::vector<std::string> Names(const std::map<std::string, MarkupNode, std::less<>> &table) {
     std::vector<std::string> names;
     for (const auto &[name, node] : table) names.push_back(name);

@@ -36,11 +36,13 @@ bool Step(Entry &entry) {
     return goesOn && !entry.stopped;
 }
 
+// Calls once after so many game seconds.
 Routine CallLater(float seconds, std::function<void()> call) {
     co_await seconds;
     call();
 }
 
+// Calls after a delay, and then after every interval.
 Routine CallRepeatedly(float delay, float interval, std::function<void()> call) {
     co_await delay;
     for (;;) {

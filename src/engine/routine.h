@@ -63,6 +63,7 @@ public:
     };
 
     Routine() = default;
+    // A routine owns its coroutine, and can be moved but not copied.
     explicit Routine(Handle handle) : handle(handle) {}
     Routine(Routine &&other) noexcept : handle(std::exchange(other.handle, {})) {}
     Routine &operator=(Routine &&other) noexcept {
@@ -85,5 +86,6 @@ struct Running {
     uint64_t id = 0;
     // Whether it still goes on.
     explicit operator bool() const;
+    // Ends it at its present wait.
     void Stop() const;
 };

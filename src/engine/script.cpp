@@ -48,6 +48,7 @@ Play play;
 // What answers "expect row", by name; the player's database has none.
 std::map<std::string, ScriptQuery, std::less<>> databases;
 
+// All commands by name.
 std::map<std::string, ScriptRoutine, std::less<>> &Commands() {
     static auto *commands = new std::map<std::string, ScriptRoutine, std::less<>>;
     return *commands;
@@ -79,23 +80,27 @@ Words SplitWords(std::string_view line) {
     return words;
 }
 
+// The number that a word is, if it is one.
 std::optional<double> Number(std::string_view text) {
     double value = 0;
     if (!fields_detail::ReadValue(text, value)) return {};
     return value;
 }
 
+// The number at an index; throws when there is none.
 double NumberAt(const Words &words, size_t index) {
     const std::optional<double> value = index < words.size() ? Number(words[index]) : std::nullopt;
     if (!value) throw Failure("a number is missing" + (index < words.size() ? " at \"" + words[index] + "\"" : ""));
     return *value;
 }
 
+// The word at an index; throws when there is none.
 const std::string &WordAt(const Words &words, size_t index) {
     if (index >= words.size()) throw Failure("a word is missing");
     return words[index];
 }
 
+// The words from an index on, with blanks between them.
 std::string Rest(const Words &words, size_t from) {
     std::string text;
     for (size_t i = from; i < words.size(); ++i) text += (i > from ? " " : "") + words[i];
@@ -157,6 +162,7 @@ Routine Reach(std::string target, std::shared_ptr<Vec2> point, bool onlyPlace) {
 
 // ---- Comparing
 
+// Whether a word is a sign like "<=".
 bool IsComparison(const std::string &word) {
     return word == "<" || word == ">" || word == "<=" || word == ">=" || word == "=";
 }
@@ -195,6 +201,7 @@ Member FindMember(const std::string &text, bool method) {
 
 // ---- The commands
 
+// "tap start": taps a target once it is free.
 Routine Tap(Words words) {
     const auto point = std::make_shared<Vec2>();
     co_await Reach(Rest(words, 0), point, false);
@@ -232,6 +239,7 @@ Routine PlayAtRandom(Words words) {
     return Hand::PlayAtRandom(wish);
 }
 
+// "scroll row7": brings an element of a list into view.
 Routine Scroll(Words words) {
     const std::vector<Object *> objects = Targets::Named(Rest(words, 0));
     if (objects.empty()) throw Failure("there is no " + Rest(words, 0));
@@ -241,6 +249,7 @@ Routine Scroll(Words words) {
     co_await Unscaled{0};
 }
 
+// "key left 0.5": presses a key, holds it, and releases it.
 Routine Key(Words words) {
     const std::string name = WordAt(words, 0);
     const float seconds = words.size() > 1 ? float(NumberAt(words, 1)) : 0;
@@ -250,6 +259,7 @@ Routine Key(Words words) {
     co_await Unscaled{0};
 }
 
+// "type 你好": types into the field that has the focus.
 Routine Type(Words words) {
     if (!InputField::Focused()) throw Failure("no input field has the focus");
     Events::Type(Rest(words, 0));
@@ -261,6 +271,7 @@ bool IsThere(const std::string &target) {
     return std::ranges::any_of(Targets::Named(target), [](Object *object) { return Targets::Unseen(*object).empty(); });
 }
 
+// "wait 2" or "wait for start 5".
 Routine Wait(Words words) {
     if (WordAt(words, 0) != "for") {
         co_await Unscaled{float(NumberAt(words, 0))};
@@ -275,6 +286,7 @@ Routine Wait(Words words) {
     }
 }
 
+// "scene Login": enters a scene.
 Routine EnterScene(Words words) {
     const std::string name = WordAt(words, 0);
     if (!Resources::SceneExists(name)) throw Failure("no scene " + name);
@@ -282,6 +294,7 @@ Routine EnterScene(Words words) {
     co_await Unscaled{0};
 }
 
+// Claims a logged error that contains a text.
 void ExpectError(const std::string &wanted) {
     const auto found = std::ranges::find_if(play.unexpected,
                                             [&](const std::string &error) { return error.find(wanted) != error.npos; });
@@ -298,6 +311,7 @@ void ExpectRow(const Words &words, size_t at) {
     Compare(sql, database->second(sql), words, at + named + 1);
 }
 
+// "expect …": fails unless the game is as the words say.
 void Expect(const Words &words) {
     const bool no = WordAt(words, 0) == "no";
     const std::string &kind = WordAt(words, no);
@@ -346,6 +360,7 @@ void SetDate(const Words &words) {
     WallClock::Set(double(std::mktime(&parts)));
 }
 
+// "call hero.Hurt 3": calls a method that a class lists.
 void CallMethod(const Words &words) {
     const Member member = FindMember(WordAt(words, 0), true);
     const std::string value = Rest(words, 1);
@@ -354,6 +369,7 @@ void CallMethod(const Words &words) {
     Log::Guard(member.component->Name(), [&] { member.component->Call(member.name, argument); });
 }
 
+// The path of a picture in the folder for shots, which is made if need be.
 std::string PictureFile(const std::string &name) {
     const std::string &folder = GameOptions().shots;
     if (folder.empty()) return name;
@@ -362,23 +378,27 @@ std::string PictureFile(const std::string &name) {
     return folder + "/" + name;
 }
 
+// "shot menu.png": takes a picture.
 void Shoot(const Words &words) {
     const std::string file = PictureFile(WordAt(words, 0));
     if (!TakePicture(file)) throw Failure("cannot write the picture " + file);
 }
 
+// "repeat 5": opens a repetition.
 void Repeat(const Words &words) {
     const int times = int(NumberAt(words, 0));
     if (times < 1) throw Failure("repeat at least once");
     play.loops.emplace_back(play.next, times);
 }
 
+// "end": goes back to its beginning while it has rounds left.
 void EndRepeat(const Words &) {
     if (play.loops.empty()) throw Failure("end without repeat");
     if (--play.loops.back().second > 0) play.next = play.loops.back().first;
     else play.loops.pop_back();
 }
 
+// "restart": ends this program, so that a new one goes on with the next line.
 void Restart(const Words &) {
     play.restart = play.lines[play.next - 1].number + 1;
     play.next = play.lines.size();
@@ -392,11 +412,13 @@ const ScriptCommandEntry expect("expect", Expect), date("date", SetDate), call("
     seed("seed", [](const Words &words) { Random::Seed(uint64_t(NumberAt(words, 0))); }),
     print("print", [](const Words &words) { Log::Info(Rest(words, 0)); });
 
+// A command that takes no time, as a routine.
 Routine Instantly(ScriptCommand command, Words words) {
     command(words);
     co_return;
 }
 
+// The routine of a line.
 Routine Begin(Words words) {
     const auto found = Commands().find(words.at(0));
     if (found == Commands().end()) throw Failure("no command " + words[0]);
@@ -406,12 +428,14 @@ Routine Begin(Words words) {
 
 // ---- Running
 
+// Whether the next line is "expect error".
 bool NextExpectsError() {
     if (play.next >= play.lines.size()) return false;
     const Words &words = play.lines[play.next].words;
     return words.size() > 1 && words[0] == "expect" && words[1] == "error";
 }
 
+// Fails on a logged error, unless the next line expects one.
 void CheckErrors() {
     for (std::string &error : Log::ErrorsSince(play.errorsSeen)) play.unexpected.push_back(std::move(error));
     play.errorsSeen = Log::Errors();
@@ -426,6 +450,7 @@ void CheckScreen() {
     for (const std::string &flaw : Flaws::IllegibleTexts()) Log::WarnOnce("illegible: " + flaw);
 }
 
+// Ends the script with an error that names its line, and takes a picture.
 void Fail(const std::string &what) {
     play.running = false;
     play.failed = true;

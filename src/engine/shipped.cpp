@@ -19,11 +19,13 @@ using namespace ShippedNotes;
 
 namespace {
 
+// All checks of the rows.
 std::vector<RowCheck> &RowChecks() {
     static std::vector<RowCheck> checks;
     return checks;
 }
 
+// A name in lower case.
 std::string Lower(std::string_view text) {
     std::string lower(text);
     for (char &c : lower) c = char(std::tolower(uint8_t(c)));
@@ -45,6 +47,7 @@ struct TsvColumn {
 
 class TsvFile {
 public:
+    // Reads a file into lines and cells.
     TsvFile(const std::string &path, Database &database, std::vector<std::string> &problems)
         : shown(path.starts_with(Resources::ProjectPath("")) ? path.substr(Resources::ProjectPath("").size()) : path),
           table(std::filesystem::path(path).stem().string()), database(database), problems(problems) {
@@ -67,10 +70,12 @@ public:
     }
 
 private:
+    // Notes a problem with its file and line.
     void Problem(int line, const std::string &what) {
         problems.push_back(shown + ":" + std::to_string(line) + ": " + what);
     }
 
+    // Reads the columns and finds the key; false when the first line is wrong.
     bool ReadHeader() {
         std::set<std::string> names;
         for (std::string name : lines[0]) {
@@ -115,6 +120,7 @@ private:
         return true;
     }
 
+    // Whether a line is empty.
     static bool IsBlank(const std::vector<std::string> &cells) { return cells.size() == 1 && cells[0].empty(); }
 
     // The narrowest type that all cells of a column have.
@@ -156,6 +162,7 @@ private:
         if (!there) database.Execute("CREATE TABLE " + Database::Quoted(table) + " (" + definitions + ")");
     }
 
+    // Inserts one line, or notes what is wrong with it.
     void LoadRow(int line, const std::vector<std::string> &cells, std::set<std::string> &keys) {
         if (cells.size() != columns.size())
             return Problem(line,
@@ -181,6 +188,7 @@ private:
         } catch (const std::exception &error) { Problem(line, error.what()); }
     }
 
+    // A cell as its column stores it; nothing when it does not fit.
     static std::optional<SqlValue> ValueOf(const TsvColumn &column, const std::string &cell) {
         if (cell == "NULL") return SqlValue();
         if (!column.field) {

@@ -25,22 +25,26 @@ std::string lastPlayed, music;
 int musicChannel = OneShots;
 int playedCount = 0;
 
+// The one mixer.
 Mixer &TheMixer() {
     // Never freed: the device's thread may still be drawing from it when the program ends.
     static auto *const mixer = new Mixer;
     return *mixer;
 }
 
+// Hands an order to the mixer if there is a device.
 void Give(Mixer::Order order) {
     if (device) TheMixer().Give(std::move(order));
 }
 
+// Whether a sound exists; warns once when it doesn't.
 bool Known(std::string_view name) {
     if (Sound::Exists(name)) return true;
     Log::WarnOnce("there is no sound " + std::string(name));
     return false;
 }
 
+// Notes a sound as played, for tests.
 void Note(std::string_view name) {
     lastPlayed = name;
     ++playedCount;

@@ -28,6 +28,7 @@ void MakeFolder(const fs::path &folder) {
         Log::Error("cannot make the folder " + folder.string() + ": " + std::strerror(errno));
 }
 
+// The data folder of a player who names none.
 std::string UsualPath() {
     const char *data = std::getenv("XDG_DATA_HOME"), *home = std::getenv("HOME");
     // A relative path there is to be ignored.
@@ -35,6 +36,7 @@ std::string UsualPath() {
     return std::string(home && *home ? home : "/tmp") + "/.local/share/idiom-games";
 }
 
+// The chosen data folder; empty until there is one.
 std::string &Folder() {
     static std::string folder;
     return folder;
@@ -49,6 +51,7 @@ std::string Inside(std::string_view name) {
     return inside ? DataFolder::Path() + "/" + std::string(name) : std::string();
 }
 
+// Writes all of a text to an open file; false when that fails.
 bool WriteAll(int file, std::string_view content) {
     while (!content.empty()) {
         const ssize_t written = write(file, content.data(), content.size());
@@ -165,12 +168,14 @@ Store &Values() {
     return store;
 }
 
+// The value of a key, or nothing.
 const nlohmann::json *Find(std::string_view key) {
     const nlohmann::json &values = Values().values;
     const auto found = values.find(key);
     return found == values.end() ? nullptr : &*found;
 }
 
+// Stores a value, and notes whether that changed anything.
 void Set(std::string_view key, nlohmann::json value) {
     nlohmann::json &place = Values().values[std::string(key)];
     if (place == value && place.is_number_float() == value.is_number_float()) return;
@@ -178,6 +183,7 @@ void Set(std::string_view key, nlohmann::json value) {
     Values().changed = true;
 }
 
+// The number of a key, or another when it has none.
 template <class Number> Number NumberAt(std::string_view key, Number otherwise) {
     const nlohmann::json *value = Find(key);
     return value && value->is_number() ? value->get<Number>() : otherwise;

@@ -81,18 +81,21 @@ struct Tables {
 Tables tables;
 bool loaded = false;
 
+// The number that a cell begins with, or 0.
 float Number(std::string_view text) {
     float value = 0;
     std::from_chars(text.data(), text.data() + text.size(), value);
     return value;
 }
 
+// The words of a cell.
 std::vector<std::string> Words(std::string_view text) {
     std::vector<std::string> words = Split(text, " ");
     std::erase(words, "");
     return words;
 }
 
+// Adds a line of a table as a layer of its sound.
 void AddSound(Resources::Row &row) {
     Recipe &recipe = tables.sounds[row["name"]];
     if (recipe.layers.empty()) {
@@ -115,6 +118,7 @@ void AddSounds(const std::string &path) {
     }
 }
 
+// Adds a line of a table as a piece of music.
 void AddPiece(Resources::Row &row) {
     Piece piece;
     piece.beat = 60 / std::max(Number(row["tempo"]), 1.f);
@@ -129,6 +133,7 @@ void AddPiece(Resources::Row &row) {
     if (!tables.pieces.emplace(row["name"], piece).second) Log::Error("two pieces of music are called " + row["name"]);
 }
 
+// The keys of a map in order.
 template <class Map> std::vector<std::string> Keys(const Map &map) {
     std::vector<std::string> keys;
     for (const auto &[key, value] : map) keys.push_back(key);
@@ -167,6 +172,7 @@ namespace {
 // Pitch and loudness change this often; in between they are straight lines.
 constexpr int Block = 64;
 
+// A layer's loudness at a moment, from 0 to 1.
 float Envelope(const Layer &layer, float time) {
     if (time < layer.attack) return time / layer.attack;
     const float fading = time - layer.attack - layer.hold;
@@ -176,10 +182,12 @@ float Envelope(const Layer &layer, float time) {
     return std::exp(-6.9f * share) * Clamp01((1 - share) * 10);
 }
 
+// A layer's frequency at a moment of its slide.
 float Pitch(const Layer &layer, float time, float length) {
     return layer.pitch * std::exp2(layer.slide * time / length / 12);
 }
 
+// Adds the tones of a wave to so many samples.
 void AddTones(const Layer &layer, const Wave &wave, float *out, int count) {
     const float length = float(count) / Rate;
     float sum = 0;
@@ -242,6 +250,7 @@ void AddNoise(const Layer &layer, float *out, int count) {
     }
 }
 
+// Adds all layers of a sound, at a ratio of its pitch and from a moment on.
 void AddSoundTo(std::vector<float> &out, const Recipe &recipe, float ratio, float start, float level, int depth) {
     for (Layer layer : recipe.layers) {
         const auto begin = size_t((start + layer.at) * Rate);
@@ -298,6 +307,7 @@ namespace {
 // belongs to the five-note scale.
 int Ground(int degree) { return degree == 2 ? -5 : degree == 6 ? -3 : 0; }
 
+// Whether an instrument holds its notes, as a pipe does.
 bool Sustains(const std::string &instrument) {
     const auto found = tables.sounds.find(instrument);
     return found != tables.sounds.end() && found->second.layers[0].hold > 0;
@@ -313,6 +323,7 @@ struct Written {
     int degree = 0, octave = 0;
     double beats = 1;
 };
+// The notes of a written phrase.
 std::vector<Written> ReadPhrase(const std::vector<std::string> &words) {
     std::vector<Written> notes;
     for (const std::string &word : words) {
@@ -337,14 +348,11 @@ std::vector<Written> ReadPhrase(const std::vector<std::string> &words) {
 
 Composer::Composer(std::string_view name) : piece(&tables.pieces.find(name)->second) {}
 
-// A random generator of its own, so that music never changes how a game runs.
 int Composer::RandomBelow(int sides) {
     randomState = randomState * 1664525 + 1013904223;
     return int((randomState >> 16) % uint32_t(sides));
 }
 
-// The first round is played as it is written. After that the pairs of call and answer come in a random order, and none
-// twice in a row.
 size_t Composer::NextPhrase() {
     const size_t count = piece->phrases.size(), pairs = (count + 1) / 2;
     const bool isCall = phrase % 2 == 0 && phrase + 1 < count;

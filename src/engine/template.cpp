@@ -17,13 +17,16 @@
 namespace {
 
 struct TemplateError : std::runtime_error {
+    // A problem with its file and line.
     TemplateError(const MarkupNode &node, const std::string &what) : std::runtime_error(Where(node) + ": " + what) {}
 };
 
 class Builder {
 public:
+    // With a list it notes all problems there, and also looks for missing pictures, clips and outfits.
     explicit Builder(std::vector<std::string> *problems = nullptr) : problems(problems) {}
 
+    // The sleeping tree of a template.
     Object *Root(const MarkupNode &node, const std::string &name) {
         std::unique_ptr<Object> object(Build(node, name));
         Connect();
@@ -88,6 +91,7 @@ private:
         }
     }
 
+    // The object of a path that begins with one of these, or nothing.
     static Object *Named(const std::vector<Object *> &objects, std::string_view path) {
         const size_t slash = path.find('/');
         for (Object *object : objects)
@@ -98,6 +102,7 @@ private:
         return nullptr;
     }
 
+    // The object of an element, with all below it.
     Object *Build(const MarkupNode &node, const std::string &name) {
         if (std::string_view(node.element.name()) == "Use") return BuildOn(node, name);
         auto object = std::make_unique<Object>(name.empty() ? NameOf(node.element) : name);
@@ -154,6 +159,7 @@ private:
         return nullptr;
     }
 
+    // Gives an element an attribute.
     static void Set(pugi::xml_node element, const char *name, const std::string &value) {
         pugi::xml_attribute attribute = element.attribute(name);
         if (!attribute) attribute = element.append_attribute(name);
@@ -183,6 +189,7 @@ private:
         }
     }
 
+    // What the object of an element is called.
     static std::string NameOf(const pugi::xml_node &element) {
         for (const char *key : {"name", "id", "is"})
             if (const pugi::xml_attribute attribute = element.attribute(key)) {
@@ -193,6 +200,7 @@ private:
         return element.name();
     }
 
+    // Adds a component by the name of its class.
     Component *AddPart(const MarkupNode &node, const std::string &type, Object &object) {
         const ComponentClass *known = FindClass(type);
         if (!known) {
@@ -204,6 +212,7 @@ private:
         return component;
     }
 
+    // Sets what the attributes of an element name, on the object or on its components.
     void Attributes(const MarkupNode &node, Object &object, size_t firstOwner) {
         for (const pugi::xml_attribute attribute : node.element.attributes()) {
             const std::string_view key = attribute.name();
@@ -246,6 +255,7 @@ private:
         return false;
     }
 
+    // Sets a field of the first component from `firstOwner` on that has it; false when none takes the value.
     bool ComponentValue(const MarkupNode &node, std::string_view key, const std::string &value, size_t firstOwner) {
         for (size_t i = firstOwner; i < owners.size(); ++i)
             if (const Field *field = owners[i].fields.Find(key))
@@ -253,6 +263,7 @@ private:
         return false;
     }
 
+    // Reads a value into a field, or notes the link that it is; false when it does not fit.
     bool FieldValue(const MarkupNode &node, const Field &field, const std::string &value, Component &component) {
         if (field.type->bind && value.starts_with('#')) {
             std::istringstream targets(value);
@@ -290,6 +301,7 @@ private:
         Problem(node, "nothing above has a field " + id);
     }
 
+    // Builds the elements inside one, as children or as parts of its object.
     void Children(const MarkupNode &node, Object &object) {
         for (const pugi::xml_node child : node.element.children()) {
             if (child.type() != pugi::node_element) continue;
@@ -316,6 +328,7 @@ private:
         Children(node, object);
     }
 
+    // Fills the fields that name other elements, now that all are built.
     void Connect() {
         for (const Link &link : links) {
             Object *found = link.near ? link.near : Called(link.target, 0);

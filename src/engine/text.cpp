@@ -56,12 +56,14 @@ struct Face {
     std::unordered_map<char32_t, float> advances;
 };
 
+// A font file at a size, or nothing.
 TTF_Font *Open(const std::string &file, int size, int hinting) {
     TTF_Font *font = file.empty() ? nullptr : TTF_OpenFont(file.c_str(), size);
     if (font) TTF_SetFontHinting(font, hinting);
     return font;
 }
 
+// The regular or the heavier face, opened when it is first needed.
 Face &FaceOf(bool bold) {
     static auto *faces = [] {
         if (TTF_Init() != 0) Log::Warn(std::string("no texts: ") + TTF_GetError());
@@ -109,6 +111,7 @@ Glyph Trimmed(const SDL_Surface &surface, int left, int top) {
     return {Sheets::Add(pixmap), left + x0, top + y0};
 }
 
+// Draws a character, or its edge, onto a sheet.
 Glyph DrawGlyph(char32_t character, int pixels, bool bold, int edge) {
     Face &face = FaceOf(bold);
     if (!face.draw) return {};
@@ -192,6 +195,7 @@ void ReadMarkup(std::u32string_view text, float font, std::vector<TextLayout::Gl
 
 constexpr std::u32string_view NeverFirst = U"，。！？：；、）》」』】”’…—·,.!?:;)]}%", NeverLast = U"（《「『【“‘([{";
 
+// Whether a character belongs to a word that a line may not break.
 bool IsWord(char32_t c) {
     return c > ' ' && c < 0x2E80 && NeverFirst.find(c) == NeverFirst.npos && NeverLast.find(c) == NeverLast.npos;
 }
@@ -227,6 +231,7 @@ void AddLine(TextLayout &layout, int first, int end, float font, float lineSpaci
     layout.size = {std::max(layout.size.x, width), layout.size.y + height};
 }
 
+// Lays a text out in lines.
 TextLayout Break(std::string_view text, float font, float width, float lineSpacing) {
     TextLayout layout;
     ReadMarkup(Utf8::ToPoints(text), font, layout.glyphs);

@@ -20,6 +20,7 @@ double fixedSince = 0;
 // A small, fast random generator (xorshift128+) whose whole state follows from the seed.
 uint64_t randomState[2] = {0x9E3779B97F4A7C15, 0xBF58476D1CE4E5B9};
 
+// A date from the C library's form.
 WallClock::Date FromTm(const std::tm &t) {
     return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday};
 }

@@ -48,10 +48,13 @@ namespace {
 // Up to four numbers: a place, a scale, a colour.
 using Numbers = std::array<float, 4>;
 
+// The numbers at a share of the way from a to b.
 Numbers Between(const Numbers &a, const Numbers &b, float t) {
     return {Lerp(a[0], b[0], t), Lerp(a[1], b[1], t), Lerp(a[2], b[2], t), Lerp(a[3], b[3], t)};
 }
+// The sum, part by part.
 Numbers Sum(const Numbers &a, const Numbers &b) { return {a[0] + b[0], a[1] + b[1], a[2] + b[2], a[3] + b[3]}; }
+// From a place or scale to numbers, and back.
 Numbers From3(Vec3 v) { return {v.x, v.y, v.z, 0}; }
 Vec3 To3(const Numbers &v) { return {v[0], v[1], v[2]}; }
 
@@ -102,36 +105,46 @@ struct TweenState {
     int loop = 0;
     std::vector<Step> steps;
 
+    // Whether its target is there, or it never had one.
     bool HasTarget() const { return target || !owned; }
+    // Whether it may still run.
     bool Alive() const { return !ended && HasTarget(); }
+    // The seconds of its delay and all its loops.
     double Length() const { return delay + seconds * std::max(loops, 1); }
+    // The value that it goes to.
     Numbers Target() const { return relative ? Sum(hasFound ? found : get(), to) : to; }
 
     void Preview();
     Numbers Find() const;
+    // Fixes the values at both ends.
     void Begin();
     bool Place(double moment);
+    // Writes the value at a share of its time.
     void Show(float share);
     void StepTo(double moment);
     void StepBack(double moment);
     void Reset();
+    // Puts the start value back, and stands before its delay again.
     void Restore();
     void Finish();
 };
 
 namespace {
 
+// The tweens that the frame loop moves.
 std::vector<std::shared_ptr<TweenState>> &All() {
     static auto *running = new std::vector<std::shared_ptr<TweenState>>;
     return *running;
 }
 
+// Lets the frame loop move a tween from the next frame on.
 void List(const std::shared_ptr<TweenState> &state) {
     state->born = Time::FrameCount();
     if (std::exchange(state->listed, true)) return;
     All().push_back(state);
 }
 
+// What the log calls a tween.
 std::string_view NameOf(const TweenState &state) {
     return state.object ? std::string_view(state.object->name) : "a tween";
 }
@@ -424,6 +437,7 @@ TweenSequence &TweenSequence::Call(std::function<void()> call) {
 
 namespace {
 
+// A new tween of any value that can be read and written.
 Tween Start(const Ref<Entity> &target, Object *object, float seconds, const Numbers &to, std::function<Numbers()> get,
             std::function<void(const Numbers &)> set) {
     auto state = std::make_shared<TweenState>();
@@ -454,6 +468,7 @@ Tween OfNumber(const Ref<Component> &holder, float *number, float to, float seco
         [number](const Numbers &value) { *number = value[0]; });
 }
 
+// These read and write an object's place and scale as numbers.
 Numbers WorldPlace(Object &o) { return From3(o.Position()); }
 Numbers LocalPlace(Object &o) { return From3(o.LocalPosition()); }
 void SetWorldPlace(Object &o, const Numbers &v) { o.SetPosition(To3(v)); }
@@ -464,8 +479,10 @@ void SetLocalSize(Object &o, const Numbers &v) { o.SetLocalScale(To3(v)); }
 // A line through points that is travelled at an even pace.
 class Course {
 public:
+    // Takes the points after the start.
     Course(std::vector<Vec3> points, bool smooth) : through(std::move(points)), smooth(smooth) {}
 
+    // The point at a share of the way from a start.
     Vec3 At(Vec3 start, float share) {
         if (line.empty() || !(line.front() == start)) Lay(start);
         const float way = share * lengths.back();
@@ -476,6 +493,7 @@ public:
     }
 
 private:
+    // Cuts the line into straight pieces.
     void Lay(Vec3 start) {
         std::vector<Vec3> p{start};
         p.insert(p.end(), through.begin(), through.end());
@@ -491,10 +509,12 @@ private:
         }
         if (line.size() < 2) Add(start);
     }
+    // Adds a point, and the length up to it.
     void Add(Vec3 point) {
         lengths.push_back(lengths.back() + (point - line.back()).Length());
         line.push_back(point);
     }
+    // The point at t of the Catmull-Rom spline between b and c.
     static Vec3 Curve(Vec3 a, Vec3 b, Vec3 c, Vec3 d, float t) {
         return (b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) /
                2;
@@ -505,6 +525,7 @@ private:
     bool smooth;
 };
 
+// Lets a move go through points.
 Tween Follow(Tween tween, std::vector<Vec3> points, bool smooth) {
     const auto course = std::make_shared<Course>(std::move(points), smooth);
     tween.state->way = [course](const Numbers &start, const Numbers &, float share) {
@@ -516,6 +537,7 @@ Tween Follow(Tween tween, std::vector<Vec3> points, bool smooth) {
 // Swings around a value: its turning points, and the start between the last of them and the end.
 using Swings = std::vector<Vec3>;
 
+// Lets a tween go through swings, which are made at its first step.
 Tween Swing(Tween tween, TweenState::Swinging what, const std::function<Swings()> &make) {
     const auto swings = std::make_shared<Swings>();
     tween.state->swinging = what;
@@ -530,6 +552,7 @@ Tween Swing(Tween tween, TweenState::Swinging what, const std::function<Swings()
     return tween;
 }
 
+// How many swings fit into so many seconds; at least two.
 int SwingCount(float seconds, int vibrato) { return std::max(2, int(std::lround(float(vibrato) * seconds))); }
 
 // Each swing goes to the other side, off the straight line by up to the randomness.
@@ -544,6 +567,7 @@ Swings Shaken(float seconds, Vec3 strength, int vibrato, float randomness, bool 
     return swings;
 }
 
+// Swings to and fro along one line that die away.
 Swings Punched(float seconds, Vec3 by, int vibrato, float elasticity) {
     Swings swings(size_t(SwingCount(seconds, vibrato)));
     for (size_t i = 0; i + 1 < swings.size(); ++i)
@@ -737,11 +761,13 @@ template <class Test> std::vector<Tween> Chosen(const Test &accepts) {
     return chosen;
 }
 
+// The running tweens of an object.
 std::vector<Tween> Of(const Ref<Object> &object) {
     if (!object) return {};
     return Chosen([&](const TweenState &state) { return state.object == object; });
 }
 
+// Kills some tweens, and says how many they were.
 int KillThese(const std::vector<Tween> &tweens, bool complete) {
     for (const Tween &tween : tweens) tween.Kill(complete);
     return int(tweens.size());

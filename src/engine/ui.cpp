@@ -230,7 +230,6 @@ void InputField::Set(std::string value) {
     Show();
 }
 
-// Takes a new text, cut to the limit, and tells of it when it differs.
 void InputField::Change(std::string value) {
     if (limit > 0) value = Utf8::Cut(value, 0, limit);
     if (value == text) return Show();
@@ -281,7 +280,6 @@ void InputField::PressKey(std::string_view key, bool control) {
     }
 }
 
-// Writes the text, its dots or the hint into the label and puts the caret where the next character goes.
 void InputField::Show() {
     if (!label) return;
     std::u32string shown = Utf8::ToPoints(text);
@@ -312,7 +310,6 @@ void InputField::Show() {
     else if (caretMark) caretMark->SetActive(false);
 }
 
-// Puts the caret behind so much of a text's whole width.
 void InputField::ShowCaret(float before, float whole) {
     if (!caretMark) {
         const Ref<Image> mark = NewObject("caret", label->object)->Add<Image>();
@@ -336,7 +333,6 @@ namespace {
 constexpr float Notch = 0.08f, Still = 0.0003f;
 }  // namespace
 
-// Where the content lies in the view's own space.
 Area ScrollView::Shown() const {
     const Area area = content->LocalArea();
     const Vec2 low = object->ToLocal(content->object->ToWorld(Vec2{area.left, area.bottom}));
@@ -352,7 +348,6 @@ void ScrollView::Move(Vec2 by) {
     content->SetPosition({object->ToWorld(object->ToLocal(place) + Vec3(by)).xy(), place.z});
 }
 
-// How far the content must go to fill the view again.
 Vec2 ScrollView::Overshoot() const {
     const Area view = LocalArea(), area = Shown();
     Vec2 back;
@@ -439,8 +434,6 @@ void ScrollView::Turn(Vec2 notches) {
 
 void ScrollView::Remember() { remembered = content ? Shown() : Area{}; }
 
-// Content that has grown or shrunk around its pivot goes back to where its upper left corner was, unless the game has
-// placed it itself.
 void ScrollView::KeepCorner() {
     const Area area = Shown(), before = remembered;
     if (before == Area{}) return SetPlace({0, 1});

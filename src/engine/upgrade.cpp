@@ -24,6 +24,7 @@ public:
         const std::string escaped = Replace(Replace(Replace(path, "%", "%25"), "?", "%3f"), "#", "%23");
         database.RunAlone("ATTACH ? AS shipped", {"file:" + escaped + "?mode=ro&immutable=1"});
     }
+    // Detaches it.
     ~Attached() {
         Log::Guard("the shipped database", [&] { database.RunAlone("DETACH shipped"); });
     }
@@ -93,6 +94,7 @@ void WatchInserts(Database &player, const std::string &table) {
 // row of the first and "new" one of the second; "own" lists the old rows that play made, "pairs" which rows are one.
 class Merge {
 public:
+    // Takes the names of the new table and of the old one.
     Merge(Database &player, const std::string &table, const std::string &oldTable)
         : player(player), table(table), oldTable(oldTable), now("main." + Database::Quoted(table)),
           before("main." + Database::Quoted(oldTable)), key(KeyOf(player, "shipped", table)),

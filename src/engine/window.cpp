@@ -49,12 +49,14 @@ Vec2 ToCanvas(float x, float y) {
             (1 - (y * float(height) - float(stage.y)) / float(stage.h)) * Canvas::Screen.y};
 }
 
+// From the mouse's place in the window to the canvas.
 Vec2 MouseToCanvas(int x, int y) {
     int width = 1, height = 1;
     SDL_GetWindowSize(window, &width, &height);
     return ToCanvas(float(x) / float(width), float(y) / float(height));
 }
 
+// Frees the textures of all sheets.
 void DropTextures() {
     for (SDL_Texture *texture : textures) SDL_DestroyTexture(texture);
     textures.clear();
@@ -81,6 +83,7 @@ void Upload() {
     }
 }
 
+// Hands the triangles of a list to the graphics card.
 void Draw(const DrawList &list) {
     for (const Batch &batch : list.batches) {
         const SDL_Rect clip{batch.clip.left, batch.clip.top, batch.clip.right - batch.clip.left,
@@ -96,6 +99,7 @@ void Draw(const DrawList &list) {
     SDL_RenderSetClipRect(renderer, nullptr);
 }
 
+// Paints a list without a graphics card and shows the result.
 void ShowPainted(const DrawList &list) {
     int width = 0, height = 0;
     if (painted) SDL_QueryTexture(painted, nullptr, nullptr, &width, &height);
@@ -109,6 +113,7 @@ void ShowPainted(const DrawList &list) {
     SDL_RenderCopy(renderer, painted, nullptr, nullptr);
 }
 
+// Hands on a key; only backspace repeats.
 void Key(const SDL_KeyboardEvent &event) {
     if (event.repeat && event.keysym.sym != SDLK_BACKSPACE) return;
     std::string name = SDL_GetKeyName(event.keysym.sym);
@@ -163,6 +168,7 @@ void SetIcon() {
     SDL_FreeSurface(icon);
 }
 
+// Hands on one event of the window.
 void Handle(const SDL_Event &event) {
     switch (event.type) {
     case SDL_MOUSEBUTTONDOWN:

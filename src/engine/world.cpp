@@ -79,7 +79,6 @@ void World::PhysicsSteps() {
     }
 }
 
-// Walks those that are there now; who leaves meanwhile leaves a gap, who comes waits for the next walk.
 template <class Step> void World::Each(int index, Step step) {
     Walk &walk = walks[index];
     const size_t count = walk.members.size();
@@ -145,7 +144,6 @@ void World::Mark(Object &object, bool parentActive, std::vector<Ref<Object>> &ch
     for (Object *child : object.children) Mark(*child, active, changed);
 }
 
-// Brings a component's running state in line with its switches, with the hooks that this takes.
 void World::Update(Component &component) {
     const Object &object = *component.object;
     if (component.IsDestroyed()) return;
@@ -234,8 +232,6 @@ void World::Destroy(Component &component) {
     buriedComponents.push_back(&component);
 }
 
-// Nothing reaches the object and what lies below it from now on. Also says which components still have to be switched
-// off.
 void World::EndLives(Object &object, std::vector<Component *> &stillOn) {
     object.dying = true;
     object.life.End();

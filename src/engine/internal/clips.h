@@ -50,6 +50,7 @@ struct Slot {
     Property property;
     const ComponentClass *owner = nullptr;
     bool stepped = false;
+    // Whether both move the same thing.
     bool operator==(const Slot &o) const { return of == o.of && property == o.property && field == o.field; }
 };
 
@@ -64,6 +65,7 @@ struct Condition {
     };
     std::vector<Part> parts;
 
+    // Whether all its parts are true of these values.
     bool Holds(const Values &values) const;
 };
 

@@ -12,16 +12,19 @@ class Rect;
 // The window loop and scripts call these at any moment; Stages::Input hands them to the game in the next frame, in the
 // order in which they came. Screen points are pixels of the canvas, (0, 0) in its lower left corner.
 namespace Events {
-// Finger 0 is the mouse.
+// A finger goes down; finger 0 is the mouse.
 void Press(int finger, Vec2 screen);
+// A finger that is down moves.
 void Move(int finger, Vec2 screen);
+// A finger lifts.
 void Release(int finger, Vec2 screen);
 // Turned by so many notches, up and right are positive.
 void Wheel(Vec2 screen, Vec2 notches);
 // Names are in lower case: "left", "space", "escape", "backspace", "return", "a".
 void Key(std::string_view name, bool down);
-// Finished characters, from the keyboard or an input method; and what the input method still composes.
+// Finished characters, from the keyboard or an input method.
 void Type(std::string_view text);
+// What the input method still composes.
 void Compose(std::string_view text);
 // The interface element that a finger holds down right now: the renderer draws buttons pressed.
 Ref<Rect> Held();
@@ -29,11 +32,13 @@ Ref<Rect> Held();
 
 // The window that shows the game. Without one nothing happens here, and the clipboard is a text of the program.
 namespace Window {
-// False when there is no display.
+// Opens it; false when there is no display.
 bool Open();
+// Whether there is a window.
 bool IsOpen();
-// No frame passes meanwhile.
+// Whether it is minimised; no frame passes meanwhile.
 bool IsMinimised();
+// Closes it.
 void Close();
 // Hands on what the player did; false when he closes the window.
 bool Poll();
@@ -42,8 +47,11 @@ bool Show();
 
 // Input methods open their list of characters beside the given point of the screen.
 void StartTyping(Vec2 screen);
+// Closes the input method.
 void StopTyping();
+// The text on the clipboard.
 std::string Clipboard();
+// Puts a text on the clipboard.
 void SetClipboard(std::string_view text);
 }  // namespace Window
 
@@ -58,6 +66,7 @@ bool Start(const std::string &file);
 void Step();
 // Whether one was started and has not come to its end or failed.
 bool Running();
+// Whether a line has failed.
 bool Failed();
 // The line after "restart" when the script has asked for that; else 0.
 int RestartLine();

@@ -8,8 +8,9 @@
 
 class Drawable;
 
-// Nothing when the object draws nothing, or no picture.
+// The colour of what the object draws; nothing when it draws nothing.
 Colour *ColourOf(Object &object);
+// The name of the object's picture; nothing when it draws none.
 std::string *PictureOf(Object &object);
 
 // The opacity of an object with everything below it, as a share of what each part had.
@@ -23,6 +24,7 @@ public:
     void Towards(float alpha, float share) const { Show(alpha * share, 1 - share); }
 
 private:
+    // Gives each part a share of its own opacity, and adds to that.
     void Show(float added, float share) const;
     struct Part {
         Ref<Component> component;

@@ -21,8 +21,9 @@ struct MarkupNode {
 // "src/app/Toast.xml:12", for messages.
 std::string Where(const MarkupNode &node);
 
-// Each gives an empty element when the name is unknown.
+// These find the element of a name; an empty one when it is unknown.
 MarkupNode FindTemplateMarkup(std::string_view path);
 MarkupNode FindSceneMarkup(std::string_view name);
 MarkupNode FindClipsMarkup(std::string_view name);
+// The names of all animators.
 std::vector<std::string> ClipNames();

@@ -21,6 +21,7 @@ public:
         float value = 1;
         bool loop = false;
     };
+    // Queues an order; any thread may call it.
     void Give(Order order);
     // Writes so many pairs of samples, left and right, from -1 to 1.
     void Mix(float *out, int count);
@@ -57,15 +58,23 @@ private:
         std::vector<float> line;
         size_t at = 0;
         float dull = 0;
+        // Takes a sample in and gives the delayed one.
         float Pass(float in, float feedback);
     };
 
+    // Carries out one order.
     void Obey(const Order &order);
+    // Fades out what a source plays, or only its main sound.
     void End(int source, bool mainOnly);
+    // The factor that gives a piece the loudness of all others, from the energy of the notes of its first phrases.
     float LevelOf(const std::string &piece);
+    // Begins the notes that fall into the next stretch.
     void AddMusic(int source, Music &music, int count);
+    // A sound at a pitch, made when it is first asked for.
     ClipPointer Find(const std::string &sound, int semitones);
+    // Adds the next stretch of one voice to the output.
     void MixVoice(Voice &voice, float *out, int count);
+    // Adds the echoes to the output.
     void AddReverb(float *out, int count);
 
     std::mutex mutex;

@@ -20,14 +20,18 @@
 struct Affine {
     float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
 
+    // Where a point goes.
     Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
     // First the inner one, then this.
     Affine operator*(const Affine &in) const {
         return {a * in.a + c * in.b, b * in.a + d * in.b,     a * in.c + c * in.d,
                 b * in.c + d * in.d, a * in.x + c * in.y + x, b * in.x + d * in.y + y};
     }
+    // A move.
     static Affine Moved(Vec2 by) { return {1, 0, 0, 1, by.x, by.y}; }
+    // A stretch along both axes.
     static Affine Scaled(float x, float y) { return {x, 0, 0, y, 0, 0}; }
+    // A scale, then a turn, then a move.
     static Affine Placed(Vec2 at, float degrees, Vec2 scale);
     // How long a step to the right and a step upwards become.
     float ScaleX() const { return std::sqrt(a * a + b * b); }
@@ -68,6 +72,7 @@ inline uint32_t Packed(Colour colour) {
 // A picture's place on a sheet.
 struct Stamp {
     int sheet = -1, x = 0, y = 0, width = 0, height = 0;
+    // Whether it has a place.
     explicit operator bool() const { return sheet >= 0; }
 };
 
@@ -78,16 +83,21 @@ struct Pixmap {
 };
 
 namespace Sheets {
+// All sheets, by number.
 const std::vector<Sheet> &All();
 // The window has taken over the changed rows.
 void MarkSeen(int sheet);
+// Puts a drawing on a sheet.
 Stamp Add(const Pixmap &pixmap);
 // Pixels of the screen for one of the canvas.
 float Scale();
+// Sets that; a new scale clears the sheets.
 void SetScale(float scale);
 // Grows with every clearing: stamps of an older age are gone.
 int Age();
+// Frees all sheets.
 void Clear();
+// The size of all sheets, also of their parts that cost no memory yet.
 size_t Bytes();
 }  // namespace Sheets
 
@@ -120,6 +130,7 @@ private:
 namespace Pictures {
 struct Borders {
     float left = 0, top = 0, right = 0, bottom = 0;
+    // Whether it has any.
     bool Any() const { return left + top + right + bottom > 0; }
 };
 struct Picture {

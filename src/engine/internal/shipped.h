@@ -20,8 +20,9 @@ constexpr char WrittenByPlay = '*', LookedUpBy = '!';
 
 // Makes the tables of notes that are missing.
 void Make(Database &database);
-// The tables of a schema ("main", "shipped") without the notes, and the columns of one.
+// The tables of a schema ("main", "shipped") without the notes.
 std::vector<std::string> TablesOf(Database &database, const std::string &schema);
+// The columns of a table.
 std::vector<std::string> ColumnsOf(Database &database, const std::string &schema, const std::string &table);
 // The quoted key column of a table; "rowid" where it has none.
 std::string KeyOf(Database &database, const std::string &schema, const std::string &table);

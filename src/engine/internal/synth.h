@@ -20,9 +20,13 @@ struct Clip {
 
 // Reads assets/sounds/*.tsv once; after that, everything here may be called from any thread.
 void Load();
+// Whether there is a sound of this name.
 bool HasSound(std::string_view name);
+// Whether there is a piece of this name.
 bool HasMusic(std::string_view name);
+// The names of all sounds.
 std::vector<std::string> Sounds();
+// The names of all pieces.
 std::vector<std::string> Pieces();
 // Seconds until a sound has faded; 0 for unknown ones.
 float Length(std::string_view name);
@@ -40,12 +44,16 @@ public:
         // Seconds until a blown or bowed note ends; 0 lets it ring.
         float held = 0;
     };
+    // Begins a piece, which has to exist.
     explicit Composer(std::string_view piece);
     // The notes of the next phrase in order of time, and its length in seconds.
     std::pair<std::vector<Note>, double> Next();
 
 private:
+    // A random generator of its own, so that music never changes how a game runs.
     int RandomBelow(int sides);
+    // The first round is played as it is written. After that the pairs of call and answer come in a random order, and
+    // none twice in a row.
     size_t NextPhrase();
 
     const struct Piece *piece;
