@@ -60,7 +60,7 @@ constexpr NamedColour namedColours[] = {
     {"gold", Palette::Gold},
     {"jade", Palette::Jade},
     {"faded-ink", Palette::FadedInk},
-    {"soft-ink", Colour::Hex(0x6B5B48)},
+    {"soft-ink", Palette::SoftInk},
     {"night", Palette::Night},
     {"white", Palette::White},
     {"clear", Palette::Clear},

@@ -92,7 +92,8 @@ struct Colour {
 namespace Palette {
 inline constexpr Colour Paper = Colour::Hex(0xF3E9D2), LightPaper = Colour::Hex(0xFBF6E9), Ink = Colour::Hex(0x2B2320),
                         Vermilion = Colour::Hex(0xB3261E), Gold = Colour::Hex(0xC9983A), Jade = Colour::Hex(0x3F7D62),
-                        FadedInk = Colour::Hex(0x8C7B66), Night = Colour::Hex(0x3A2A2A), White{}, Clear{1, 1, 1, 0};
+                        FadedInk = Colour::Hex(0x8C7B66), SoftInk = Colour::Hex(0x6B5B48),
+                        Night = Colour::Hex(0x3A2A2A), White{}, Clear{1, 1, 1, 0};
 }
 
 // An upright rectangle.
