@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# house.sh includes|format|warnings|names|hooks [BUILD]: the rules of the source tree. Runs in the project's folder, prints
-# what breaks the rule and fails.
+# house.sh includes|format|warnings|names|hooks|commas [BUILD]: the rules of the source tree. Runs in the project's
+# folder, prints what breaks the rule and fails.
 set -euo pipefail
 
 # Every C++ file of the project.
@@ -55,6 +55,9 @@ hooks() {
   [ -z "$unfilled" ] || echo "nobody fills the hook" $unfilled
   [ -z "$unfilled" ]
 }
+
+# No statement joins expressions with the comma operator.
+commas() { perl "$(dirname "${BASH_SOURCE[0]}")/commas.pl" $(sources); }
 
 build=${2:-build}
 "$1"

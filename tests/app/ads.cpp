@@ -313,7 +313,9 @@ TEST_F(Ads, PlacementsComeFromTheStoredListOrAreTheNetworksOwn) {
 
     const auto entry = [](AdSource network, AdUserActionType action, const std::string &id) {
         AdCode code;
-        code.adn_type = network, code.act = action, code.code_id = id;
+        code.adn_type = network;
+        code.act = action;
+        code.code_id = id;
         return code;
     };
     AdCode::SetAdCodes({entry(AdSource::CSJ, AdUserActionType::HeroRevive, "old"),

@@ -137,9 +137,11 @@ TEST_F(Court, SoldiersOnTheTilesOfAnIdiom) {
 
     // The next idiom begins on the last tile: only that one changes its owners.
     tile.group = "5,6";
-    tile.x = 0, tile.tail = 0;
+    tile.x = 0;
+    tile.tail = 0;
     EXPECT_EQ(CityBlock::Add(tile, 9, 7), 0);
-    tile.x = 2, tile.tail = 1;
+    tile.x = 2;
+    tile.tail = 1;
     EXPECT_EQ(CityBlock::Add(tile, 9, 7), 0);
     EXPECT_EQ(soldiers(), (std::vector{2, 2, 7}));
     EXPECT_EQ(CityBlock::Add(tile, 9, 1), 0) << "two idioms share it already";
@@ -213,8 +215,8 @@ template <class Option> std::vector<int> Types(const std::vector<Option> &option
 
 TEST_F(Court, RemediesForADeficit) {
     const auto income = [](float food) {
-        DBController::DB().Execute("UPDATE EmpResource SET grow = ? WHERE prop_type = 4", food),
-            EmpResource::LoadData();
+        DBController::DB().Execute("UPDATE EmpResource SET grow = ? WHERE prop_type = 4", food);
+        EmpResource::LoadData();
     };
     income(1000);
     EXPECT_EQ(Types(FiscalDeficitData::GetDefaultData()), (std::vector{5, 3}));
@@ -248,7 +250,8 @@ TEST_F(Court, RemediesForSafetyAndFood) {
     // Lower taxes are for those who can afford them.
     policies = {{OfficerTaskType(155), "减税"}};
     EXPECT_EQ(Types(FoodIncreaseData::GetDefaultData()), (std::vector{4001}));
-    DBController::DB().Execute("UPDATE EmpResource SET grow = 1001 WHERE prop_type = 4"), EmpResource::LoadData();
+    DBController::DB().Execute("UPDATE EmpResource SET grow = 1001 WHERE prop_type = 4");
+    EmpResource::LoadData();
     EXPECT_EQ(Types(FoodIncreaseData::GetDefaultData()), (std::vector{155, 4001}));
 }
 

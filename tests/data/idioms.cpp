@@ -68,7 +68,12 @@ TEST_F(Idioms, HintsLeaveTheLinkingCharacterAlone) {
         {1, [](Idiom &idiom) { idiom.SetHintsRandomWord(5); }, {{1, "马"}, {2, "当"}, {3, "先"}}},
         {4, [](Idiom &idiom) { idiom.SetHintsRandomWord(5); }, {{0, "一"}, {1, "马"}, {2, "当"}}},
         {4, [](Idiom &idiom) { idiom.SetHintsRandomWord(0); }, {}},
-        {4, [](Idiom &idiom) { idiom.SetHintsGuideWord(1), idiom.SetHintsGuideWord(1); }, {{0, "一"}, {2, "当"}}},
+        {4,
+         [](Idiom &idiom) {
+             idiom.SetHintsGuideWord(1);
+             idiom.SetHintsGuideWord(1);
+         },
+         {{0, "一"}, {2, "当"}}},
         {1, [](Idiom &idiom) { idiom.SetHintsGuideWord(1); }, {{1, "马"}, {2, "当"}}},
         {1, [](Idiom &idiom) { idiom.SetHintsIndexWord(7); }, {{3, "先"}}},
     };
@@ -362,7 +367,9 @@ TEST_F(Idioms, TablesOfAlikeCharacters) {
     EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM WordData"), 1);
 
     WordSimilar2 pair;
-    pair.word = "木", pair.word2 = "本", pair.strokes2 = 5;
+    pair.word = "木";
+    pair.word2 = "本";
+    pair.strokes2 = 5;
     WordSimilar2::Insert(pair);
     TextSimilarity::AddWordDataSimilar();
     WordDataSimilar::Insert(pair);

@@ -370,7 +370,11 @@ TEST_F(Purse, TheHeroBeingPlayedIsTheOneThatCounts) {
 
     Player first, second;
     DBController::DB().Insert(first);
-    second.hp = 100, second.gold = 40, second.diamond = 3, second.played = 1, second.best_lv = 4;
+    second.hp = 100;
+    second.gold = 40;
+    second.diamond = 3;
+    second.played = 1;
+    second.best_lv = 4;
     DBController::DB().Insert(second);
     EXPECT_EQ(Player::GetData()->hero_user_id, second.hero_user_id);
     Player::OnUpgrade();

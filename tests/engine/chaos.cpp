@@ -52,7 +52,8 @@ void ActOn(const Ref<Object> &other, Component &self) {
 
 void Act(Component &self) {
     if (depth > 3 || crowd.empty() || Random::Range(0, 4)) return;
-    ++depth, ++acts;
+    ++depth;
+    ++acts;
     if (const Ref<Object> other = Random::Pick(crowd)) ActOn(other, self);
     --depth;
 }

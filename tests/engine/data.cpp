@@ -121,8 +121,15 @@ std::unique_ptr<Database> Barns() {
 TEST(Records, ComeBackWhole) {
     const auto database = Barns();
     Barn barn;
-    barn.id = 3, barn.error_code = 9, barn.name = "北仓 \"一\" '二'", barn.grain = Grain::Millet, barn.share = 0.7f;
-    barn.built_at = 5'000'000'000, barn.open = true, barn.sacks = {{12, "米"}}, barn.amounts = {{Grain::Wheat, 4}},
+    barn.id = 3;
+    barn.error_code = 9;
+    barn.name = "北仓 \"一\" '二'";
+    barn.grain = Grain::Millet;
+    barn.share = 0.7f;
+    barn.built_at = 5'000'000'000;
+    barn.open = true;
+    barn.sacks = {{12, "米"}};
+    barn.amounts = {{Grain::Wheat, 4}};
     barn.memory = {1};
     barn.barn_id = 77;
     database->Insert(barn);
@@ -231,7 +238,10 @@ TEST(Statements, TogetherOrNotAtAll) {
     }),
                  std::runtime_error);
     EXPECT_EQ(database->Int("SELECT count(*) FROM Barn"), 1);
-    database->Together([&] { add(), add(); });
+    database->Together([&] {
+        add();
+        add();
+    });
     database->Commit();
     EXPECT_EQ(database->Int("SELECT count(*) FROM Barn"), 3);
 }
@@ -381,7 +391,8 @@ TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     player.Execute("UPDATE Barn SET id = 11, name = 'x' WHERE barn_id = 1");
     player.Execute("DELETE FROM Barn WHERE barn_id = 2");
     Barn own;
-    own.name = "own", own.id = 7;
+    own.name = "own";
+    own.id = 7;
     player.Insert(own);
     EXPECT_GT(own.barn_id, 1000) << "out of the way of rows that ship later";
     player.Execute("INSERT INTO Diary VALUES ('晴')");
@@ -448,8 +459,13 @@ struct Link {
 
 TEST(JsonText, ComesBackWhole) {
     Barn barn;
-    barn.id = 4, barn.name = "a\"b\\\n仓\x01", barn.share = 0.1f, barn.built_at = INT64_MIN, barn.open = true;
-    barn.sacks = {{2, "x"}, {3, "y"}}, barn.amounts = {{Grain::Wheat, 1}, {Grain::Rice, 2}};
+    barn.id = 4;
+    barn.name = "a\"b\\\n仓\x01";
+    barn.share = 0.1f;
+    barn.built_at = INT64_MIN;
+    barn.open = true;
+    barn.sacks = {{2, "x"}, {3, "y"}};
+    barn.amounts = {{Grain::Wheat, 1}, {Grain::Rice, 2}};
     const std::string text = Json::Write(barn);
     EXPECT_TRUE(text.starts_with("{\"id\":4,\"error_code\":0,\"barn_id\":0,\"name\":")) << text;
     EXPECT_NE(text.find("\"share\":0.1,"), std::string::npos);

@@ -364,7 +364,10 @@ TEST(Particles, AreBornWhereTheirMakerPutsThem) {
 
 TEST(Trails, BeginAnewWhenTheyAreReused) {
     const Ref<Trail> trail = Build("<Trail/>")->Get<Trail>();
-    for (int i = 0; i < 5; ++i) trail->SetPosition({float(i), 0}), World::Get().Frame();
+    for (int i = 0; i < 5; ++i) {
+        trail->SetPosition({float(i), 0});
+        World::Get().Frame();
+    }
     EXPECT_EQ(trail->points.size(), 5u);
     trail->SetActive(false);
     trail->SetPosition({100, 0});

@@ -193,7 +193,8 @@ TEST(Tweens, PathsPassTheirPointsAtAnEvenPace) {
             last = arrow->LocalPosition();
             Frames(1);
             const float step = (arrow->LocalPosition() - last).Length();
-            shortest = std::min(shortest, step), longest = std::max(longest, step);
+            shortest = std::min(shortest, step);
+            longest = std::max(longest, step);
             if (i == 29) { EXPECT_LT((arrow->LocalPosition() - Vec3(2, 2)).Length(), 0.02f); }
         }
         EXPECT_LT(longest, shortest * 1.2f);
@@ -331,7 +332,10 @@ COMPONENT(Boxer);
 
 struct Ring {
     explicit Ring(std::string_view clips = "fighter") {
-        static const bool known = (Resources::AddTemplates("ring.xml", Clips), true);
+        static const bool known = [] {
+            Resources::AddTemplates("ring.xml", Clips);
+            return true;
+        }();
         (void)known;
         unit = NewObject("unit");
         fighter = unit->Add<Boxer>();

@@ -23,12 +23,17 @@ public:
     void FirstFrame() override { ready = true; }
     void ContactEnter(const Contact &contact) override {
         EXPECT_TRUE(ready) << "the first frame comes before every contact";
-        ++enters, ++touching;
+        ++enters;
+        ++touching;
         last = contact.Other().name;
         if (onEnter) onEnter(contact);
     }
     void ContactStay(const Contact &) override { ++stays; }
-    void ContactExit(const Contact &contact) override { ++exits, --touching, last = contact.Other().name; }
+    void ContactExit(const Contact &contact) override {
+        ++exits;
+        --touching;
+        last = contact.Other().name;
+    }
 
     int enters = 0, stays = 0, exits = 0, touching = 0;
     bool ready = false;
@@ -83,7 +88,8 @@ TEST(Contacts, EveryPairWithATriggerReportsHoweverItMoves) {
                 Frames(3);
                 EXPECT_EQ(a->exits, 1);
                 EXPECT_EQ(b->exits, 1);
-                Destroy(a->object), Destroy(b->object);
+                Destroy(a->object);
+                Destroy(b->object);
             }
 }
 
@@ -190,7 +196,8 @@ TEST(Contacts, HooksMayDestroySwitchOffAndMake) {
 TEST(Contacts, FollowLayersSizesAndScales) {
     Physics::SetCollides(8, 9, false);
     const Ref<Skin> a = Disc("a", {0, 0}, With::Dynamic, true), b = Disc("b", {2, 0});
-    a->object->layer = 8, b->object->layer = 9;
+    a->object->layer = 8;
+    b->object->layer = 9;
     const Ref<Circle> circle = a->Get<Circle>();
     circle->SetRadius(1.6f);
     Frames(3);
@@ -312,7 +319,8 @@ TEST(Bodies, PushEachOtherAndStopAtWalls) {
         boxes.back()->SetPosition({0, 1.1f + float(i) * 1.2f});
         boxes.back()->Add<Box>();
         const Ref<Body> body = boxes.back()->Add<Body>();
-        body->gravity = 1, body->upright = false;
+        body->gravity = 1;
+        body->upright = false;
     }
     Frames(240);
     for (int i = 0; i < 3; ++i) {
@@ -365,7 +373,9 @@ TEST_F(Rays, FindTheNeighbourFromABlocksOwnEdge) {
         EXPECT_TRUE(support());
         below->SetActive(false);
         EXPECT_FALSE(support());
-        Destroy(above), Destroy(below), Destroy(beside);
+        Destroy(above);
+        Destroy(below);
+        Destroy(beside);
     }
 }
 
@@ -426,7 +436,8 @@ TEST(Picks, GiveTheTopmostFirst) {
         object->SetPosition({0, 0, rows[i].z});
         object->Add<Box>();
         const Ref<Sprite> sprite = NewObject("picture", object)->Add<Sprite>();
-        sprite->sorting = rows[i].sorting, sprite->order = rows[i].order;
+        sprite->sorting = rows[i].sorting;
+        sprite->order = rows[i].order;
     }
     Disc("elsewhere", {3, 0});
     const std::vector<Ref<Collider>> picked = Physics::Pick({0.4f, 0.4f});
@@ -456,14 +467,21 @@ TEST(Bodies, SurviveNumbersThatAreNone) {
     const float none = std::numeric_limits<float>::quiet_NaN();
     const Ref<Skin> unit = Disc("unit", {0, 0}, With::Dynamic), other = Disc("other", {0.5f, 0}, With::Kinematic, true);
     const Ref<Body> body = unit->Get<Body>();
-    body->SetVelocity({none, 0}), body->AddForce({none, 0}), body->AddImpulse({0, none}), body->MoveTo({none, none});
+    body->SetVelocity({none, 0});
+    body->AddForce({none, 0});
+    body->AddImpulse({0, none});
+    body->MoveTo({none, none});
     unit->Get<Circle>()->SetRadius(none);
     other->SetPosition({none, 0});
-    body->mass = none, body->gravity = none, body->drag = none;
+    body->mass = none;
+    body->gravity = none;
+    body->drag = none;
     Frames(3);
     other->SetPosition({0.2f, 0});
     unit->Get<Circle>()->SetRadius(0.5f);
-    body->mass = 1, body->gravity = 0, body->drag = 0;
+    body->mass = 1;
+    body->gravity = 0;
+    body->drag = 0;
     Frames(3);
     EXPECT_EQ(unit->touching, 1);
     EXPECT_EQ(unit->Position().x, 0);

@@ -128,7 +128,8 @@ TEST_F(Net, AFailedRequestGoesToTheOtherServerAndIsGivenUpAfterThree) {
         BaseHttpHelper::HttpMethod(api, {}, [&](const std::string &) { ++calls; });
         Settle();
         const auto counts = std::pair(first.requests.size(), second.requests.size());
-        first.requests.clear(), second.requests.clear();
+        first.requests.clear();
+        second.requests.clear();
         return counts;
     };
     EXPECT_EQ(ask("hero/a"), std::pair(size_t(2), size_t(1)));

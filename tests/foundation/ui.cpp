@@ -409,11 +409,20 @@ TEST_F(Kit, SoundsKeepTheirVolumeAndTheirPace) {
     EXPECT_EQ(Sound::LastPlayed(), "win_clip");
 
     const auto arrow = [] { AudioController::PlayArrow(0.5f); };
-    EXPECT_EQ(plays([&] { arrow(), arrow(), arrow(); }), 1);
+    EXPECT_EQ(plays([&] {
+                  arrow();
+                  arrow();
+                  arrow();
+              }),
+              1);
     RunSeconds(0.25);
     EXPECT_EQ(plays(arrow), 1);
     const auto battle = [] { AudioController::PlayBattlefield(3); };
-    EXPECT_EQ(plays([&] { battle(), battle(); }), 1);
+    EXPECT_EQ(plays([&] {
+                  battle();
+                  battle();
+              }),
+              1);
     RunSeconds(3.1);
     EXPECT_EQ(plays(battle), 1);
     for (const auto &any : {AudioController::PlayExplosions, AudioController::PlayDeaths}) EXPECT_EQ(plays(any), 1);
@@ -526,7 +535,10 @@ TEST_F(Kit, LightningJoinsItsEndsAndCrumbles) {
 TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
     Idiom idiom;
     idiom.id = 7;
-    idiom.w1 = "一", idiom.w2 = "马", idiom.w3 = "当", idiom.w4 = "先";
+    idiom.w1 = "一";
+    idiom.w2 = "马";
+    idiom.w3 = "当";
+    idiom.w4 = "先";
     idiom.explain = "走在众人前头。";
     const struct {
         int idle, atWork;

@@ -389,7 +389,9 @@ TEST_F(LuckyRules, TheCatalogueIsBalancedAsItIsMeantToBe) {
     for (int type = 362; type < 20182; ++type) {
         const auto entry = BlockTypeSymbol::GetSymbolPropInfo(PropType(type));
         if (!entry || int(entry->propType) != type) continue;
-        ++symbols, ++qualities[int(entry->qualityType)], ++gold[entry->earn];
+        ++symbols;
+        ++qualities[int(entry->qualityType)];
+        ++gold[entry->earn];
         EXPECT_EQ(entry->price, -1);
     }
     EXPECT_EQ(symbols, 327);

@@ -177,12 +177,14 @@ TEST(ServerProgram, ServesTheGameAndEndsWithIt) {
     ASSERT_EQ(pipe(input) | pipe(output), 0);
     const pid_t child = fork();
     if (child == 0) {
-        dup2(input[0], 0), dup2(output[1], 1);
+        dup2(input[0], 0);
+        dup2(output[1], 1);
         for (const int end : {input[0], input[1], output[0], output[1]}) close(end);
         execl(program.c_str(), "server", "--data", folder.c_str(), "--with-parent", nullptr);
         _exit(127);
     }
-    close(input[0]), close(output[1]);
+    close(input[0]);
+    close(output[1]);
     char line[64] = "";
     ASSERT_GT(read(output[0], line, sizeof line - 1), 5);
     const std::string port = Trimmed(std::string(line).substr(5));

@@ -58,6 +58,15 @@ judge names src/hero/a.cpp 'COMPONENT_NAMED(Toast,\n                "Hero.Toast"
 judge names src/hero/ui/a.cpp 'COMPONENT(Toast);' "a.cpp:COMPONENT(Toast)"
 judge names src/court/a.cpp 'COMPONENT_NAMED(Bell, "Court.Bell");\nCOMPONENT_NAMED(Toast, "Toast");' '"Toast"'
 
+for good in 'int a = 1, b = 2;' 'return std::pair<int, int>{a, b};' 'x = F(a, [&, b](int c, int d) { return c < d; });' \
+  'Say("a, b;", '"','"'); // a = 1, b = 2;' 'for (int i = 0, j = 1; i < j; ++i) list = {i, j};' '(F(values), ...);'; do
+  judge commas src/app/a.cpp "void F() {\n    $good\n}"
+done
+for bad in 'a = 1, b = 2;' 'if (a < b) F(a), ++b;' 'return F(), true;' 'x = (F(), 1);' 'for (;; ++i, ++j) {}' \
+  'Run([&] { a->F(), b.F(); });' 'case Kind::A: F(), G();'; do
+  judge commas src/app/a.cpp "void F() {\n    $bad\n}" "a.cpp:2: a comma operator"
+done
+
 judge format src/app/a.cpp 'int One() { return 1; }'
 # A file that is spoilt after a clean run is read again.
 sleep 0.05
