@@ -169,11 +169,7 @@ void ReadColumn(sqlite3_stmt *statement, int column, void *field, const FieldTyp
 }
 
 // A text as SQL writes it.
-std::string Literal(std::string_view text) {
-    std::string literal = "'";
-    for (const char c : text) literal.append(c == '\'' ? 2 : 1, c);
-    return literal + "'";
-}
+std::string Literal(std::string_view text) { return "'" + Replace(text, "'", "''") + "'"; }
 
 // Name, type and default of a column; the default is what a new record holds.
 std::string ColumnDefinition(const RecordColumn &column, void *sample) {

@@ -5,7 +5,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <charconv>
 #include <chrono>
 #include <cstdlib>
 #include <ctime>
@@ -21,6 +20,7 @@
 #include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/net.h"
+#include "engine/parse.h"
 #include "engine/rect.h"
 #include "engine/resources.h"
 #include "engine/saves.h"
@@ -49,10 +49,11 @@ constexpr std::string_view Usage = R"(The options are:
   --help          shows this text
 )";
 
-// Reads a text that is one number and nothing else.
+// Reads a text that is one number; false leaves the number as it is.
 template <class T> bool ReadNumber(std::string_view text, T &number) {
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
+    const std::optional<T> read = ParseNumber<T>(text);
+    number = read.value_or(number);
+    return read.has_value();
 }
 
 // Takes one option that has a value; false when there is none of this name, or the value is wrong.

@@ -58,6 +58,7 @@ std::string JpegOfScreen(Vec2 size = {});
 //     drag NAME to NAME 0.3 2      or by points of the screen or the world; seconds of the way, seconds held at its end
 //     random 30 stay avoid quit    taps, drags and waits at random for so many seconds; with "stay" the scene is
 //                                  entered again when it was left; what is named after "avoid" is never touched
+//     seek games by home back      taps those after "by", and at random, until the first is free for a tap
 //     scroll NAME                  until the element is in view
 //     key left                     press and release; "key left 0.5" holds it
 //     type 你好                     into the focused field

@@ -47,7 +47,7 @@ Collider &Owner(const b2Fixture &fixture) {
 uint32_t LayerBit(const Object &object) { return 1u << (object.layer & LastLayer); }
 
 // Box2D's type for a kind of body.
-b2BodyType FormType(Body::Kind kind) {
+b2BodyType Box2DType(Body::Kind kind) {
     if (kind == Body::Kind::Static) return b2_staticBody;
     return kind == Body::Kind::Kinematic ? b2_kinematicBody : b2_dynamicBody;
 }
@@ -259,7 +259,7 @@ void PhysicsWorld::Add(Body &body) {
     body.madeKind = body.kind;
     body.madeUpright = body.upright;
     b2BodyDef definition;
-    definition.type = FormType(body.kind);
+    definition.type = Box2DType(body.kind);
     definition.position = ToBox2D(body.place);
     definition.angle = Radians(body.angle);
     definition.linearVelocity = ToBox2D(body.velocity);
@@ -336,7 +336,7 @@ void PhysicsWorld::SetMass(Body &body) {
 void PhysicsWorld::ChangeKind(Body &body) {
     const bool wasPushed = body.madeKind == Body::Kind::Dynamic, isPushed = body.kind == Body::Kind::Dynamic;
     body.madeKind = body.kind;
-    body.physicsBody->SetType(FormType(body.kind));
+    body.physicsBody->SetType(Box2DType(body.kind));
     SetMass(body);
     if (wasPushed == isPushed) return;
     for (Collider *collider : std::vector(body.colliders))

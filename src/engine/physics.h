@@ -65,7 +65,7 @@ constexpr std::string_view EnumSource(Body::Kind) { return "Dynamic, Kinematic, 
 // body is a wall, which may still be moved by its place.
 class Collider : public Component {
 public:
-    // A trigger reports and does not push.
+    // A trigger reports and does not push. Like the sizes, these may be changed at run time.
     bool trigger = false;
     Vec2 offset;
     // Makes it a trigger or solid, which ends its contacts and begins new ones.

@@ -13,6 +13,7 @@
 #include "engine/internal/flaws.h"
 #include "engine/internal/targets.h"
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/sound.h"
 #include "engine/time.h"
@@ -81,11 +82,7 @@ Words SplitWords(std::string_view line) {
 }
 
 // The number that a word is, if it is one.
-std::optional<double> Number(std::string_view text) {
-    double value = 0;
-    if (!fields_detail::ReadValue(text, value)) return {};
-    return value;
-}
+std::optional<double> Number(std::string_view text) { return ParseNumber<double>(text); }
 
 // The number at an index; throws when there is none.
 double NumberAt(const Words &words, size_t index) {
@@ -102,9 +99,7 @@ const std::string &WordAt(const Words &words, size_t index) {
 
 // The words from an index on, with blanks between them.
 std::string Rest(const Words &words, size_t from) {
-    std::string text;
-    for (size_t i = from; i < words.size(); ++i) text += (i > from ? " " : "") + words[i];
-    return text;
+    return Join({words.begin() + long(std::min(from, words.size())), words.end()}, " ");
 }
 
 // ---- Targets
