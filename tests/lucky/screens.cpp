@@ -185,6 +185,20 @@ TEST_F(LuckyScreens, ABillWhoseTeaWasDeletedEndsInDefeat) {
     EXPECT_TRUE(Find("revive"));
 }
 
+TEST_F(LuckyScreens, TheBillOffersNoWayOutBeforeABoughtSuccessIsBooked) {
+    Begin();
+    LuckyLevel::CurrentLevel()->targetData = TargetData("<1凤凰>");
+    LuckyLevelHelper::SetCurrentPayIndex(LuckyLevelHelper::PayNum());
+    LuckyUser::AddMoney(9000);
+    GameController::OnCheckForPay();
+    RunSeconds(1);
+    RunToEnd(ScriptLine("tap buy"));
+    EXPECT_FALSE(Find("levels")) << "leaving now would lose the level";
+    RunToEnd(ScriptLine("tap pay"));
+    RunSeconds(1);
+    EXPECT_EQ(LuckyUser::BestLevel(), 1);
+}
+
 TEST_F(LuckyScreens, LateAnswersStayOutOfTheOtherTheme) {
     LuckyUserHelper::GetUser(nullptr);
     LuckyLevelDataHelper::GetLevels(nullptr);

@@ -29,6 +29,8 @@ void PayRentAndTaxesView::Display() {
     Frame();
     ParseHelper::Display(Format("你的账单到期了，需要支付{0}<金币>", LuckyLevelHelper::CurrentPayMoney()), tf_content);
     onPayObj->SetActive(state != Bill::State::CashIn);
+    // A purchase does not bring this button: its success is booked only when the bill has closed.
+    onSelectLevelsObj->SetActive(Outcome::IsComplete());
     ShowTargetInfo();
     if (state == Bill::State::Respin) ShowRespinInfo();
     else ShowStores();
@@ -37,7 +39,6 @@ void PayRentAndTaxesView::Display() {
 void PayRentAndTaxesView::Frame() { tx_goldValue->text = std::to_string(LuckyUser::Money()); }
 
 void PayRentAndTaxesView::ShowTargetInfo() {
-    onSelectLevelsObj->SetActive(Outcome::IsComplete());
     targetObj->SetActive(Bill::AreTargetsForSale() && !LuckyLevel::TargetInfoData().empty());
     if (targetObj->IsActiveSelf()) ItemViewPropInfo::Fill(tf_contentProps, true);
 }
