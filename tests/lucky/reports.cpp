@@ -6,6 +6,8 @@
 #include "lucky/rules/ParseHelper.h"
 #include "lucky/rules/RuleTables.h"
 #include "support/SceneTest.h"
+#include "lucky/records/LuckyUserHelper.h"
+#include "lucky/records/LuckyAssetHelper.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 namespace {
@@ -41,6 +43,16 @@ TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
     BlockTypeHelper::AddRemote();
     EXPECT_EQ(std::ranges::count(names, "毕业生"), 1);
     EXPECT_EQ(std::ranges::count(names, "武大郎"), 0);
+}
+
+TEST_F(LuckyReports, ARequestThatCannotBeBuiltIsLoggedAndCallsNobody) {
+    LuckyServer::post.Replace(
+        [](const std::string &, HttpFields, LuckyServer::Answer) { throw std::runtime_error("no line"); });
+    LuckyUserHelper::GetUser([](const LuckyUser &) { ADD_FAILURE(); });
+    LuckyAssetHelper::GetLuckyAssets([](const LuckyAssetHelper &) { ADD_FAILURE(); });
+    LuckyAssetHelper::LuckyAssetsStore(PropType::AsssetJinKaoLu, "金烤炉", 1, 1);
+    for (const std::string name : {"get_lucky_user/get接口错误", "GetLuckyAssets/get接口错误", "lucky_assets/store"})
+        EXPECT_TRUE(Logged(name + ": no line"));
 }
 
 TEST_F(LuckyReports, TheCopyOfASnapshotKeepsSpinsAndDropsKeyAndEarnings) {

@@ -2,19 +2,21 @@
 
 #include "lucky/records/LuckyServer.h"
 #include "lucky/rules/RuleTables.h"
+#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
 void LuckyAssetHelper::GetLuckyAssets(std::function<void(const LuckyAssetHelper &)> callback) {
-    LuckyServer::post("lucky_assets/get", {LuckyServer::Theme()}, [callback](const std::string &text) {
+    const auto store = [callback](const std::string &text) {
         const auto reply = LuckyServer::Read<LuckyAssetHelper>(text);
         if (reply.error_code < 0) return;
         for (const LuckyAsset &asset : reply.lists)
             GameDatabase().Execute(
                 "UPDATE LuckyAsset SET num = max(num, ?), mat_num = max(mat_num, ?) WHERE lk_asset_id = ?", asset.num,
                 asset.mat_num, asset.lk_asset_id);
-        if (callback) callback(reply);
-    });
+        CallIfThere(callback, reply);
+    };
+    LuckyServer::Request("lucky_assets/get", {LuckyServer::Theme()}, store, "GetLuckyAssets/get接口错误");
 }
 
 void LuckyAssetHelper::LuckyAssetsStore(PropType type, const std::string &name, int num, int mat_num) {
@@ -22,7 +24,7 @@ void LuckyAssetHelper::LuckyAssetsStore(PropType type, const std::string &name, 
                                {"name", name},
                                {"num", std::to_string(num)},
                                {"mat_num", std::to_string(mat_num)}};
-    LuckyServer::post("lucky_assets/store", fields, [](const std::string &) {});
+    LuckyServer::Request("lucky_assets/store", fields, [](const std::string &) {});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

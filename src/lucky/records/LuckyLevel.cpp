@@ -116,7 +116,7 @@ void LuckyLevel::SubmitLevelData(int lv, int best_spin, int copper, int status) 
                                {"copper", std::to_string(copper)},
                                {"status", std::to_string(status)},
                                LuckyServer::Theme()};
-    LuckyServer::post("lucky_levels/record_lucky_user_levels", fields, [](const std::string &) {});
+    LuckyServer::Request("lucky_levels/record_lucky_user_levels", fields, [](const std::string &) {});
 }
 
 void LuckyLevel::AddReviveAd(int num) {

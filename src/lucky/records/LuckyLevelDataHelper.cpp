@@ -65,7 +65,7 @@ template <class Prop> std::shared_ptr<Prop> FromRow(const LuckyLevelData &row) {
 
 void Helper::GetLevels(std::function<void(const LuckyLevels &)> callback) {
     const ThemeType theme = AppConstant::LuckyThemeType();
-    LuckyServer::post("lucky_levels/get_lucky_levels", {LuckyServer::Theme()},
+    LuckyServer::Request("lucky_levels/get_lucky_levels", {LuckyServer::Theme()},
                       [theme, callback](const std::string &text) {
                           const auto reply = LuckyServer::Read<LuckyLevels>(text);
                           // An answer that comes late must not lock its levels by the other theme's progress.
@@ -78,7 +78,7 @@ void Helper::GetLevels(std::function<void(const LuckyLevels &)> callback) {
 void Helper::GetLuckyLevelByLvs(int lv, std::function<void(const LuckyLevel &)> callback) {
     const HttpFields fields = {{"lv", std::to_string(lv)}, LuckyServer::Theme()};
     const ThemeType theme = AppConstant::LuckyThemeType();
-    LuckyServer::post("lucky_levels/get_lucky_level_by_lv", fields, [lv, theme, callback](const std::string &text) {
+    LuckyServer::Request("lucky_levels/get_lucky_level_by_lv", fields, [lv, theme, callback](const std::string &text) {
         const auto reply = LuckyServer::Read<LuckyLevel>(text);
         // An answer that comes late must neither land in another theme nor take the targets from a run.
         if (reply.error_code >= 0 && theme == AppConstant::LuckyThemeType()) {
@@ -92,7 +92,7 @@ void Helper::GetLuckyLevelByLvs(int lv, std::function<void(const LuckyLevel &)> 
 
 void Helper::AddData(std::string_view name, std::function<void(const BaseModel &)> callback) {
     const HttpFields fields = {{"name", std::string(name)}, {"lv", "1"}, {"theme_code", "money"}};
-    LuckyServer::post("lucky_levels/add_data", fields, [callback](const std::string &text) {
+    LuckyServer::Request("lucky_levels/add_data", fields, [callback](const std::string &text) {
         const auto reply = LuckyServer::Read<BaseModel>(text);
         if (reply.error_code >= 0 && callback) callback(reply);
     });
@@ -158,7 +158,10 @@ Helper::Symbol Helper::GetPropSymbol(PropType type) {
     if (symbolsCache.empty()) return nullptr;
     if (type == PropType::SymbolUnify) return GetRandomSymbol();
     if (const Symbol symbol = Cached(symbolsCache, type)) return symbol;
-    return type >= PropType::PowerIQ ? LuckyPropSymbol::GetProp(type) : nullptr;
+    if (type < PropType::PowerIQ) return nullptr;
+    const Symbol row = LuckyPropSymbol::GetProp(type);
+    Log::Warn(Format("没有找到数据:type={0}！symbol={1}！", EnumName(type), row ? row->name : ""));
+    return row;
 }
 
 Helper::Item Helper::GetPropItem(PropType type) {

@@ -15,6 +15,9 @@ public:
     using Answer = std::function<void(const std::string &text)>;
     static constexpr int Unreadable = -1;
 
+    // Sends a request. When it cannot be built, that is logged under `errorName`, or else under its endpoint.
+    static void Request(const std::string &api, const HttpFields &fields, const Answer &answer,
+                        std::string_view errorName = {});
     // Posts a request over HTTP, with the debug field in development mode.
     static void Send(const std::string &api, HttpFields fields, Answer answer);
     // What carries the requests. Tools that play without a server replace it.

@@ -5,6 +5,8 @@
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyLevel.h"
 #include "lucky/rules/RuleTables.h"
+#include "foundation/util/Logs.h"
+#include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -129,6 +131,7 @@ void LuckyUser::AddMoney(int amount) {
     MoneyTotal = Sum(MoneyTotal, amount);
     // The costs of one life would leave the ingot a debt that no classical play makes up for.
     if (AppConstant::LuckyThemeType() != ThemeType::Money) AssetController::AddAsset(PropType::MoneyCoin, amount);
+    Logs::Log(Format("Money={0}", _money));
 }
 
 void LuckyUser::RestoreMoney(int amount, int total) {

@@ -7,6 +7,8 @@
 #include "lucky/effects/ItemHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyServer.h"
+#include "foundation/util/Logs.h"
+#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -18,6 +20,18 @@ constexpr float GrowthPerPeriod = 0.01f;
 // The factor on the chances of better qualities, and where it comes from.
 struct Luck {
     float total = 1, items = 0, lastSymbol = 0;
+};
+
+// The chances of the three better qualities, in per cent.
+struct Odds {
+    // The quality in whose band a number lies; the best one has the lowest band.
+    PropQualityType QualityAt(float drawn) const {
+        if (drawn <= perfect) return PropQualityType::Perfect;
+        if (drawn <= perfect + rare) return PropQualityType::Rare;
+        return drawn <= perfect + rare + good ? PropQualityType::Good : PropQualityType::Normal;
+    }
+
+    float good, rare, perfect;
 };
 
 // What the level, the symbols on the board and the items make of the chances.
@@ -37,13 +51,17 @@ Luck PresentLuck() {
 }  // namespace
 
 PropQualityType LuckyUserHelper::GetPropQualityType() {
-    const float percent = PresentLuck().total * 100;
-    const float drawn = Random::Range(0.f, 100.f);
-    const float perfect = PerfectRate() * percent;
-    const float rare = perfect + RareRate() * percent;
-    if (drawn <= perfect) return PropQualityType::Perfect;
-    if (drawn <= rare) return PropQualityType::Rare;
-    return drawn <= rare + GoodRate() * percent ? PropQualityType::Good : PropQualityType::Normal;
+    constexpr float Whole = 100;
+    const float luck = PresentLuck().total;
+    const float percent = luck * Whole;
+    const Odds odds{GoodRate() * percent, RareRate() * percent, PerfectRate() * percent};
+    const float drawn = Random::Range(0.f, Whole);
+    const PropQualityType quality = odds.QualityAt(drawn);
+    Logs::Log(Format(" InitQualityTypes() getQualityType={0}, highMulti={1} , normal={2} good={3} rare={4} perfect={5} "
+                     "rate = {6} , startRareRate={5}",
+                     EnumName(quality), luck, Whole - odds.good - odds.rare - odds.perfect, odds.good, odds.rare,
+                     odds.perfect, drawn));
+    return quality;
 }
 
 PropQualityType LuckyUserHelper::GetPropQualityTypeInfo() {
@@ -68,14 +86,15 @@ void LuckyUserHelper::MultiplyHighMulti(float factor) {
 
 void LuckyUserHelper::GetUser(std::function<void(const LuckyUser &)> callback) {
     const ThemeType theme = AppConstant::LuckyThemeType();
-    LuckyServer::post("lucky_levels/get_lucky_user", {LuckyServer::Theme()},
-                      [theme, callback](const std::string &text) {
-                          const auto reply = LuckyServer::Read<LuckyUser>(text);
-                          // An answer that comes late must not bring one theme's progress into the other.
-                          if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
-                          LuckyUser::Add(reply);
-                          if (callback) callback(reply);
-                      });
+    const auto store = [theme, callback](const std::string &text) {
+        Logs::Log("lucky_levels/get_lucky_user/返回数据:" + text);
+        const auto reply = LuckyServer::Read<LuckyUser>(text);
+        // An answer that comes late must not bring one theme's progress into the other.
+        if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
+        LuckyUser::Add(reply);
+        CallIfThere(callback, reply);
+    };
+    LuckyServer::Request("lucky_levels/get_lucky_user", {LuckyServer::Theme()}, store, "get_lucky_user/get接口错误");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
