@@ -197,6 +197,47 @@ TEST_F(LuckyFight, EveryWeaponHurtsAtEveryLevelAndItsShotsEnd) {
         }
 }
 
+TEST_F(LuckyFight, TheBestLotusTurnsBothWaysAndRestsInAPause) {
+    Stand({5, 0});
+    WeaponController::Add(WeaponDLH, LevelSuper);
+    RunSeconds(0.5);
+    GameController::SetStatus(GameStatus::Pause);
+    RunSeconds(0.5);
+    const Ref<BaseWeapon> lotus = AllShots().at(0);
+    EXPECT_NEAR(std::remainder(lotus->flight->tf_weapon->LocalAngle(), 360), 60, 5);
+    EXPECT_NEAR(std::remainder(lotus->weaponSuperObj->LocalAngle(), 360), -60, 5);
+}
+
+TEST_F(LuckyFight, TheCoverHitsWhomItIsHandedAndASpentOneLosesItsGlow) {
+    const Ref<BlockEnemy> far = Stand({5, 0});
+    const Ref<BaseLuckyWeaponController> cover = WeaponJGZController::Get();
+    cover->Show(Level4);
+    AllShots().at(0)->ColliderProgress(*far->Get<Circle>());
+    EXPECT_EQ(far->currentHp, Sturdy - cover->weapon->atk);
+    cover->Died();
+    EXPECT_TRUE(cover->effectObjs->IsActiveSelf());
+    cover->Show(Level5);
+    cover->Died();
+    EXPECT_FALSE(cover->effectObjs->IsActiveSelf());
+}
+
+TEST_F(LuckyFight, AWhirledAxeStopsFallingAndAFollowerClosesIn) {
+    Stand({5, 0});
+    WeaponController::Add(WeaponPGF, Level1);
+    const Ref<BaseWeapon> axe = AllShots().at(0);
+    axe->PlayLevelCHAO();
+    const float start = axe->Position().y;
+    RunSeconds(0.1);
+    const float first = axe->Position().y;
+    RunSeconds(0.1);
+    EXPECT_NEAR(axe->Position().y - first, first - start, 0.01f) << "it rises at one pace";
+
+    const Ref<BaseLuckyWeaponController> follower = WeaponPGFController::Get();
+    follower->SetPosition(Vec2{9, -9});
+    for (int step = 0; step < 500; ++step) follower->FollowMe();
+    EXPECT_NEAR(Distance(follower->Position().xy(), Avatar::Position() + Vec2{0, 2.56f}), 0, 0.01f);
+}
+
 TEST_F(LuckyFight, ANewWeaponFiresOnceOrTwiceAndOnlyTwoNeedNoEnemy) {
     const std::pair<PropType, size_t> shotsWhenNew[] = {
         {WeaponYTJ, 4}, {WeaponYYD, 1}, {WeaponKTY, 2}, {WeaponHDD, 4}, {WeaponPGF, 4}, {WeaponRYH, 1},

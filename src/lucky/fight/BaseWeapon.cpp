@@ -17,6 +17,7 @@ constexpr float SecondsAfterFrame = 0.2f;
 constexpr int MostBounces = 3;
 constexpr float BounceSpread = 20, BounceBend = 24;
 constexpr float PetalSeconds = 1, PetalTurn = 40;
+constexpr float SuperTurnRate = -120;
 
 }  // namespace
 
@@ -41,6 +42,10 @@ void BaseWeapon::PlayLevelCHAO() {
     Tweens::Rotate(object, Turn, Seconds).Relative();
 }
 
+void BaseWeapon::ColliderProgress(const Collider &other) const {
+    LuckyPlayerAttackHelper::OnWeaponAttack(other, *weapon);
+}
+
 void BaseWeapon::Died() {
     isDeath = true;
     Destroy(object);
@@ -60,6 +65,7 @@ void BaseWeapon::Step() {
     lifeTime += Time::Delta();
     if (IsOver()) return Died();
     flight->Step(speed);
+    if (weaponSuperObj) weaponSuperObj->SetLocalAngle(weaponSuperObj->LocalAngle() + SuperTurnRate * Time::Delta());
     if (!petal.empty()) Shed();
 }
 
@@ -85,7 +91,7 @@ void BaseWeapon::ContactEnter(const Contact &contact) {
     }
     if (IsAtLimit()) return EndAtLimit();
     ++bp;
-    if (!isHarmless) LuckyPlayerAttackHelper::OnWeaponAttack(contact.other, *weapon);
+    if (!isHarmless) ColliderProgress(contact.other);
     if (isSpentByHit) Died();
 }
 

@@ -26,6 +26,8 @@ public:
     std::string GetTargetName() const { return flight && flight->tf_target ? flight->tf_target->name : "没有"; }
     // Takes a thrown shot out of gravity and whirls it round three times.
     void PlayLevelCHAO();
+    // Hits whoever a collider belongs to with its row, without counting that.
+    void ColliderProgress(const Collider &other) const;
     // Removes it.
     void Died();
 
@@ -58,9 +60,11 @@ public:
     float ownSpeed = 0, ownTd = 0;
     // The template of what it sheds every second.
     std::string petal;
+    // A second picture, which turns clockwise while it flies.
+    Ref<Object> weaponSuperObj;
 
     MORE_FIELDS(Fighter, atLimit, atFrame, isSpentByHit, isHarmless, freezes, ages, outlivesTd, stepsWithPhysics,
-                lifeTime, ownSpeed, ownTd, petal)
+                lifeTime, ownSpeed, ownTd, petal, weaponSuperObj)
 
 private:
     // One step of its life.
