@@ -13,6 +13,7 @@
 #include "lucky/records/LuckyLevel.h"
 #include "lucky/records/LuckyPropDeleted.h"
 #include "lucky/rules/RuleHooks.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -25,7 +26,7 @@ constexpr Kind Protection = Kind::NeighborDisableBeRemovedThenNeighborGetContinu
 
 // Whether the money theme allows no more symbols of a type.
 bool IsAtMaximum(PropType type) {
-    if (AppConstant::LuckyThemeType() != ThemeType::Money) return false;
+    if (!IsMoneyTheme()) return false;
     const auto entry = ruleHooks.GetMoneyPropInfo(type);
     return entry && entry->max > 0 && SymbolController::CheckPropSymbolNum(type) >= entry->max;
 }

@@ -9,11 +9,9 @@
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/GameEnums.h"
 #include "lucky/board/PopDialogType.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
-
-// Whether the life simulation is played, which knows no rent.
-inline bool IsMoneyTheme() { return AppConstant::LuckyThemeType() == ThemeType::Money; }
 
 class GameController : public SceneSingleton<GameController> {
 public:

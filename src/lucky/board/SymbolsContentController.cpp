@@ -4,6 +4,7 @@
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/board/ThemeHooks.h"
 #include "lucky/effects/SymbolEffectController.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -45,7 +46,7 @@ void SymbolsContentController::OnReset() {
 }
 
 void SymbolsContentController::OnSpin() {
-    if (AppConstant::LuckyThemeType() != ThemeType::WuDaLang) return OnSpinFinished();
+    if (IsMoneyTheme()) return OnSpinFinished();
     Run(Roll(Random::Range(SlowestSpeed, FastestSpeed) * Time::Scale()));
 }
 
@@ -80,8 +81,8 @@ void SymbolsContentController::OnSpinFinished() {
         // A cell that has never come in at the top, in the money theme or at a great speed, is filled now.
         cell->OnStart();
         cell->view->Stopped();
-        if (AppConstant::LuckyThemeType() == ThemeType::WuDaLang) SymbolEffectController::CountReelStop();
-        else MoneyHooks::countReelStop();
+        if (IsMoneyTheme()) MoneyHooks::countReelStop();
+        else SymbolEffectController::CountReelStop();
     }
 }
 

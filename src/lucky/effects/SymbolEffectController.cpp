@@ -15,6 +15,7 @@
 #include "lucky/effects/SymbolEffects.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyUserHelper.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -50,7 +51,7 @@ void Act(const Cell &cell, const Cells &newCells) {
 }  // namespace
 
 void SymbolEffectController::OnSpinStart() {
-    if (AppConstant::LuckyThemeType() == ThemeType::WuDaLang) Get()->awaitedStops = SymbolMapHelper::Size;
+    if (!IsMoneyTheme()) Get()->awaitedStops = SymbolMapHelper::Size;
 }
 
 void SymbolEffectController::CountReelStop() {
@@ -66,8 +67,13 @@ Routine SymbolEffectController::CheckSpinFinishedEvent() {
 
 void SymbolEffectController::OnSpinFinished() {
     isPlaying = true;
-    DisplayController::MoneySymbolValue = 0;
     SymbolEffectExeraController::Clean();
+    ActOnBoard();
+    Get()->Run(WaittingForPlayEffectsFinished());
+}
+
+void SymbolEffectController::ActOnBoard() {
+    DisplayController::MoneySymbolValue = 0;
     FightHooks::onSpinFinished();
     BlockSymbolDisplayHelper::IsFinished = true;
     for (const Cell &cell : SymbolMapHelper::Lists()) cell->PreProccess();
@@ -75,7 +81,6 @@ void SymbolEffectController::OnSpinFinished() {
     ItemController::OnCheckEffect();
     OnCheckEffect();
     ItemController::OnCheckEarning();
-    Get()->Run(WaittingForPlayEffectsFinished());
 }
 
 void SymbolEffectController::OnCheckEffect(const Cells &newCells) {

@@ -16,6 +16,8 @@ public:
     static void CountReelStop();
     // Resolves the board as it stands, and shows and banks its gold.
     static void OnSpinFinished();
+    // What both themes do when the reels have stopped: the fight, the items and the symbols act.
+    static void ActOnBoard();
     // The three passes over the board; with new cells, a check of those only.
     static void OnCheckEffect(const Cells &newCells = {});
 

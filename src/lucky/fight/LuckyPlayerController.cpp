@@ -54,7 +54,7 @@ void LuckyPlayerController::PhysicsStep() {
     if (tf_parent) SetPosition(tf_parent->Position());
     if (!weaponObj || WeaponController::Num() < 1) return;
     weaponObj->SetActive(true);
-    tm_weaponNum->text = Format("{0}", WeaponController::Num());
+    tm_weaponNum->text = std::to_string(WeaponController::Num());
 }
 
 void LuckyPlayerController::ContactEnter(const Contact &contact) {

@@ -1,12 +1,9 @@
 #include "lucky/money/MoneySymbolEffectController.h"
 
-#include "lucky/board/AssetController.h"
-#include "lucky/board/BlockSymbolDisplayHelper.h"
 #include "lucky/board/DisplayController.h"
 #include "lucky/board/GameController.h"
 #include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolMapHelper.h"
-#include "lucky/board/ThemeHooks.h"
 #include "lucky/effects/SymbolEffectController.h"
 #include "lucky/money/MoneyHelper.h"
 #include "lucky/records/Amounts.h"
@@ -27,14 +24,7 @@ void MoneySymbolEffectController::OnSpinFinished() {
     Get()->yearEnd.Stop();
     Get()->WriteYear();
     MoneyHelper::Reset();
-    DisplayController::MoneySymbolValue = 0;
-    FightHooks::onSpinFinished();
-    BlockSymbolDisplayHelper::IsFinished = true;
-    for (const Cell &cell : SymbolMapHelper::Lists()) cell->PreProccess();
-    AssetController::OnCheckEarning();
-    ItemController::OnCheckEffect();
-    SymbolEffectController::OnCheckEffect();
-    ItemController::OnCheckEarning();
+    SymbolEffectController::ActOnBoard();
     Get()->yearEnd = Get()->Run(Get()->FinishYear());
 }
 

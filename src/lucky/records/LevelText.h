@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "lucky/records/LuckyLevelData.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -21,7 +22,7 @@ public:
     // The lk_level_id of a level number in the theme that is played.
     static int IdOf(int lv) {
         constexpr int MoneyIds = 100;
-        return AppConstant::LuckyThemeType() == ThemeType::Money ? MoneyIds + lv : lv;
+        return IsMoneyTheme() ? MoneyIds + lv : lv;
     }
     // The lines of a level's text.
     static std::vector<std::string> Lines(std::string_view text);

@@ -12,6 +12,7 @@
 #include "lucky/records/LuckyUserHelper.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/PropSymbolOrderParser.h"
+#include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 

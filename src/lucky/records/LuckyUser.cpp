@@ -7,6 +7,7 @@
 #include "lucky/rules/RuleTables.h"
 #include "foundation/util/Logs.h"
 #include "engine/format.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -130,7 +131,7 @@ void LuckyUser::AddMoney(int amount) {
     _money = Sum(_money, amount);
     MoneyTotal = Sum(MoneyTotal, amount);
     // The costs of one life would leave the ingot a debt that no classical play makes up for.
-    if (AppConstant::LuckyThemeType() != ThemeType::Money) AssetController::AddAsset(PropType::MoneyCoin, amount);
+    if (!IsMoneyTheme()) AssetController::AddAsset(PropType::MoneyCoin, amount);
     Logs::Log(Format("Money={0}", _money));
 }
 

@@ -3,6 +3,7 @@
 #include "lucky/records/Amounts.h"
 #include "lucky/rules/LuckyPropItem.h"
 #include "lucky/rules/LuckyPropSymbol.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -74,7 +75,7 @@ int LuckyPropSymbol::GetFlagNum() {
     for (const Orders *orders : {&spinDatas, &selfRemoveDatas, &becomeDatas})
         for (const auto &order : *orders) badge = BadgeOf(*this, *order).value_or(badge);
     const bool showsLoss = !IsWithin(type, PropType::FoodBeehive_SR, PropType::FoodPaoCai) &&
-                           quality_type != PropQualityType::Main && AppConstant::LuckyThemeType() != ThemeType::Money;
+                           quality_type != PropQualityType::Main && !IsMoneyTheme();
     return badge <= 0 && earningsGold < 0 && showsLoss ? ToInt(-double(earningsGold)) : badge;
 }
 

@@ -7,11 +7,11 @@
 #include "engine/database.h"
 #include "engine/format.h"
 #include "engine/log.h"
-#include "foundation/util/AppConstant.h"
 #include "foundation/util/Logs.h"
 #include "lucky/rules/Catalogue.h"
 #include "lucky/rules/RuleHooks.h"
 #include "lucky/rules/RuleText.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -52,8 +52,6 @@ const LevelGroup levelGroups[] = {
     {BlockTypeHelper::gemLists, BlockTypeHelper::gems},
 };
 
-bool IsBetween(PropType type, PropType first, PropType last) { return type >= first && type <= last; }
-
 // The list of a group that a level's row belongs to; spices and grains are known by their type.
 std::vector<std::string> *ListOf(const BaseProp &data) {
     switch (data.group_type) {
@@ -67,8 +65,8 @@ std::vector<std::string> *ListOf(const BaseProp &data) {
     case PropGroupType::SymbolFoodMain: return &BlockTypeHelper::foodLists;
     default: break;
     }
-    if (IsBetween(data.type, PropType::FoodSpiceCu, PropType::FoodSpiceZiRan)) return &BlockTypeHelper::foodSpiceLists;
-    if (IsBetween(data.type, PropType::FoodGrainXiaoMai, PropType::FoodGrainDaDou))
+    if (IsWithin(data.type, PropType::FoodSpiceCu, PropType::FoodSpiceZiRan)) return &BlockTypeHelper::foodSpiceLists;
+    if (IsWithin(data.type, PropType::FoodGrainXiaoMai, PropType::FoodGrainDaDou))
         return &BlockTypeHelper::foodGrainLists;
     return nullptr;
 }
@@ -112,8 +110,8 @@ void Seed(Database &database, PropType type, const PropInfo &entry) {
 }
 
 bool IsDieFace(PropType type) {
-    return IsBetween(type, PropType::DiceThreeSidedNum1, PropType::DiceThreeSidedNum3) ||
-           IsBetween(type, PropType::DiceFiveSidedNum1, PropType::DiceFiveSidedNum5);
+    return IsWithin(type, PropType::DiceThreeSidedNum1, PropType::DiceThreeSidedNum3) ||
+           IsWithin(type, PropType::DiceFiveSidedNum1, PropType::DiceFiveSidedNum5);
 }
 
 }  // namespace
@@ -125,7 +123,7 @@ PropType BlockTypeHelper::GetPropType(std::string_view name) {
     if (name.find_first_of(",()") != std::string_view::npos) name = cleaned = RuleText::Without(name, {",", "(", ")"});
     name = RuleText::Trim(name);
     PropType type = BlockTypeItemInfos::GetItemPropType(name);
-    if (type == PropType::Empty && AppConstant::LuckyThemeType() == ThemeType::Money)
+    if (type == PropType::Empty && IsMoneyTheme())
         type = ruleHooks.GetMoneyPropType(name);
     if (type == PropType::Empty) type = BlockTypeSymbolInfos::GetPropType(name);
     if (type == PropType::Empty) type = BlockTypeAsssetInfos::GetAsssetType(name);
@@ -184,8 +182,8 @@ void BlockTypeHelper::Clear() {
 // Registers a row of the level with the groups that it belongs to.
 void BlockTypeHelper::Add(const BaseProp &data) {
     if (std::vector<std::string> *list = ListOf(data)) AddOnce(*list, data.name);
-    if (IsBetween(data.type, PropType::WeaponYTJ, PropType::WeaponZGN)) weaponLists.push_back(data.type);
-    if (IsBetween(data.type, PropType::GemBlueGem_SG, PropType::GemPearl)) AddOnce(gemLists, data.name);
+    if (IsWeapon(data.type)) weaponLists.push_back(data.type);
+    if (IsWithin(data.type, PropType::GemBlueGem_SG, PropType::GemPearl)) AddOnce(gemLists, data.name);
 }
 
 // Lets the group words mean what the level has.

@@ -119,9 +119,9 @@ std::shared_ptr<PropInfo> BlockTypeSymbol::GetSymbolPropInfo(PropType propType) 
     if (propType < PropType::SymbolWeaponStart || propType > PropType::PowerEnd) return nullptr;
     if (propType > PropType::SymbolEnd && propType < PropType::PowerStart) return nullptr;
     if (propType < PropType::SymbolWeaponEnd) return MakeEntry(propType, 1);
-    if (propType >= PropType::DiceThreeSided && propType <= PropType::DiceThreeSidedNum3)
+    if (IsWithin(propType, PropType::DiceThreeSided, PropType::DiceThreeSidedNum3))
         return MakeEntry(PropType::DiceThreeSided);
-    if (propType >= PropType::DiceFiveSided && propType <= PropType::DiceFiveSidedNum5)
+    if (IsWithin(propType, PropType::DiceFiveSided, PropType::DiceFiveSidedNum5))
         return MakeEntry(PropType::DiceFiveSided);
     return MakeEntry(propType);
 }

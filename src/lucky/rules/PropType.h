@@ -188,6 +188,17 @@ ENUM(PropGroupType, Empty = 0, Assets = 1, Items = 2, Symbols = 3, BaBa = 10, Ma
 
 ENUM(RoleType, Empty, Normal, Parent, Rare, Perfect, Epic, Legendary)
 
+// Whether a type lies in a range, both ends included.
+constexpr bool IsWithin(PropType type, PropType first, PropType last) { return type >= first && type <= last; }
+
+// Whether a type is one of the weapons of the fight.
+constexpr bool IsWeapon(PropType type) { return IsWithin(type, PropType::WeaponYTJ, PropType::WeaponZGN); }
+
+// Whether a type is the re-select token or the remove token.
+constexpr bool IsToken(PropType type) {
+    return type == PropType::ItemTokenReSelect || type == PropType::ItemTokenRemove;
+}
+
 // The group of a type, and the quality words of level settings.
 class PropGroup {
 public:

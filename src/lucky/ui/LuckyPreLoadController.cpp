@@ -3,7 +3,6 @@
 #include "lucky/records/LuckyAssetHelper.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyUserHelper.h"
-#include "lucky/rules/PropSymbolOrderParser.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -33,7 +32,6 @@ void LuckyPreLoadController::FirstFrame() {
     LuckyLevel::Reset();
     LuckyUser::Reset();
     LuckyLevelDataHelper::Reset();
-    PropSymbolOrderParserHelper::Reset();
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

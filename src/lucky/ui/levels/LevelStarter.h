@@ -5,7 +5,6 @@
 #include "lucky/board/GameController.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyUser.h"
-#include "lucky/rules/PropSymbolOrderParser.h"
 #include "lucky/ui/BaseLuckyDialogController.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -24,7 +23,6 @@ protected:
         const auto token = std::make_shared<bool>();
         request = token;
         LuckyLevelDataHelper::Reset();
-        PropSymbolOrderParserHelper::Reset();
         LuckyUser::SetCurrentLvId(lv);
         LuckyLevelDataHelper::GetLuckyLevelByLvs(lv, [self = Ref(this), lv, token](const LuckyLevel &) {
             if (!self) return;

@@ -16,11 +16,8 @@ void BaseOfferView::Show(Offer drawn) {
     Display();
 }
 
-void BaseOfferView::Frame() { tx_goldValue->text = std::to_string(LuckyUser::Money()); }
-
 void BaseOfferView::Display() {
     constexpr float HeadAndButtons = 470, LeastRoom = 200;
-    Frame();
     ShowBill();
     ShowButtons();
     tx_info->SetActive(offer.isVoided);

@@ -10,18 +10,16 @@ class BaseOfferView : public Component {
 public:
     // Takes an offer and shows it.
     void Show(Offer drawn);
-    // Keeps the purse up to date.
-    void Frame() override;
     // Draw anew, for a token or for a video.
     void OnReSelect();
     void OnAdReSelect();
 
     Ref<Rect> panel;
     Ref<Object> tf_content, tf_contentSpinInfo, onReSelectObj, onAdReSelectObj, btnSkipObj;
-    Ref<Text> tx_spinInfo, tx_payInfo, tx_info, tx_goldValue, tx_ReSelectValue, tx_AdReSelectValue;
+    Ref<Text> tx_spinInfo, tx_payInfo, tx_info, tx_ReSelectValue, tx_AdReSelectValue;
 
     FIELDS(panel, tf_content, tf_contentSpinInfo, onReSelectObj, onAdReSelectObj, btnSkipObj, tx_spinInfo, tx_payInfo,
-           tx_info, tx_goldValue, tx_ReSelectValue, tx_AdReSelectValue)
+           tx_info, tx_ReSelectValue, tx_AdReSelectValue)
 
 protected:
     // Makes a card for each choice, and gives the height that they need.

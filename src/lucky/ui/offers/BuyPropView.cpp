@@ -1,7 +1,6 @@
 #include "lucky/ui/offers/BuyPropView.h"
 
 #include "lucky/records/LuckyLevel.h"
-#include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
 #include "lucky/ui/offers/ItemViewPropInfo.h"
 
@@ -16,7 +15,5 @@ void BuyPropView::Show() {
 }
 
 void BuyPropView::OnRefreshPropTypeInfos() { ItemViewPropInfo::Fill(tf_contentProps, false); }
-
-void BuyPropView::Frame() { tx_goldValue->text = std::to_string(LuckyUser::Money()); }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

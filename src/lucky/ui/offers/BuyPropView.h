@@ -11,15 +11,12 @@ public:
     void Show();
     // Makes the targets' cells anew.
     void OnRefreshPropTypeInfos();
-    // Keeps the purse up to date.
-    void Frame() override;
     // Goes back to the bill.
     void OnClose() { SetActive(false); }
 
-    Ref<Text> tx_goldValue;
     Ref<Object> tf_contentLevelTarget, tf_contentProps;
 
-    FIELDS(tx_goldValue, tf_contentLevelTarget, tf_contentProps)
+    FIELDS(tf_contentLevelTarget, tf_contentProps)
     METHODS(OnClose)
 };
 

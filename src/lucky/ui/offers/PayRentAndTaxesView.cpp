@@ -9,7 +9,6 @@
 #include "lucky/board/Outcome.h"
 #include "lucky/effects/ItemHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
-#include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/Sounds.h"
@@ -26,7 +25,6 @@ void PayRentAndTaxesView::Display() {
         GameController::OnCheckForPay();
         return PayInfoController::Close();
     }
-    Frame();
     ParseHelper::Display(Format("你的账单到期了，需要支付{0}<金币>", LuckyLevelHelper::CurrentPayMoney()), tf_content);
     onPayObj->SetActive(state != Bill::State::CashIn);
     // A purchase does not bring this button: its success is booked only when the bill has closed.
@@ -35,8 +33,6 @@ void PayRentAndTaxesView::Display() {
     if (state == Bill::State::Respin) ShowRespinInfo();
     else ShowStores();
 }
-
-void PayRentAndTaxesView::Frame() { tx_goldValue->text = std::to_string(LuckyUser::Money()); }
 
 void PayRentAndTaxesView::ShowTargetInfo() {
     targetObj->SetActive(Bill::AreTargetsForSale() && !LuckyLevel::TargetInfoData().empty());

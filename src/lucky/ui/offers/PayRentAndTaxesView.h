@@ -11,18 +11,16 @@ public:
     void Display();
     // Shows the targets that are for sale.
     void ShowTargetInfo();
-    // Keeps the purse up to date.
-    void Frame() override;
     // The pay button.
     void OnPay();
     // Leaves for the list of levels.
     void OnSelectLevels();
 
-    Ref<Text> tx_goldValue, tx_payButtonValue;
+    Ref<Text> tx_payButtonValue;
     Ref<Object> tf_content, tf_contentProps, tf_contentStore, targetObj, storeObj, onPayObj, onSelectLevelsObj;
     Ref<Image> im_propIcon;
 
-    FIELDS(tx_goldValue, tx_payButtonValue, tf_content, tf_contentProps, tf_contentStore, targetObj, storeObj, onPayObj,
+    FIELDS(tx_payButtonValue, tf_content, tf_contentProps, tf_contentStore, targetObj, storeObj, onPayObj,
            onSelectLevelsObj, im_propIcon)
     METHODS(OnPay, OnSelectLevels)
 
