@@ -7,13 +7,10 @@
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-// One of the subjects, another one each time.
 PropType AsssetData::GetPropType() const { return propTypes.empty() ? propType : Random::Pick(propTypes); }
 
-// One of the rewards, another one each time.
 PropType AsssetData::GetRewardType() const { return rewardTypes.empty() ? rewardType : Random::Pick(rewardTypes); }
 
-// Reads what a bracket promises. There are no ranges here, and a malformed number is the caller's to catch.
 std::shared_ptr<AsssetData> AsssetOrderRegexParser::GetRewardGold(std::string_view textOrder) {
     auto [number, name] = RuleText::SplitToken(RuleText::Without(textOrder, {"个", ","}));
     const auto reward = std::make_shared<AsssetData>();
@@ -26,12 +23,10 @@ std::shared_ptr<AsssetData> AsssetOrderRegexParser::GetRewardGold(std::string_vi
     return reward;
 }
 
-// Takes a clause of an asset's text.
 void AsssetOrderParser::AddOrder(std::string_view textOrder, AsssetOrderType) {
     if (Utf8::Length(textOrder) >= 2) orderType = GetPropOrderType(textOrder);
 }
 
-// No wording is a rule of an asset yet.
 AsssetOrderType AsssetOrderParser::GetPropOrderType(std::string_view) { return AsssetOrderType::Empty; }
 
 bool AsssetOrderParser::IsNumber(std::string_view value) {
@@ -42,7 +37,6 @@ bool AsssetOrderParserHelper::IsNumber(std::string_view value) {
     return !value.empty() && AsssetOrderParser::IsNumber(value);
 }
 
-// The row of an asset with its text read.
 std::shared_ptr<LuckyAsset> AsssetOrderParserHelper::ParseAssetData(PropType propType) {
     const auto found = propType == PropType::ItemEmpty ? nullptr : LuckyAsset::GetAsset(propType);
     if (!found) {

@@ -16,9 +16,13 @@ ENUM(AsssetOrderType, Empty = 0, EachSpinItemGetGold = 1, EachSpinMakeSymbolGetG
 class AsssetData {
 public:
     AsssetData() = default;
+    // An order with an amount or a factor.
     AsssetData(float rewardValue, bool isMulti) : rewardValue(rewardValue), isMulti(isMulti) {}
+    // Raises its chance.
     void AddRate(float upRate) { rate += upRate; }
+    // One of the subjects, another one each time.
     PropType GetPropType() const;
+    // One of the rewards, another one each time.
     PropType GetRewardType() const;
 
     int spinCount = 0;
@@ -40,13 +44,17 @@ public:
 
 class AsssetOrderRegexParser {
 public:
+    // Reads what a bracket promises. There are no ranges here, and a malformed number is the caller's to catch.
     static std::shared_ptr<AsssetData> GetRewardGold(std::string_view textOrder);
 };
 
 class AsssetOrderParser {
 public:
+    // Takes a clause of an asset's text.
     void AddOrder(std::string_view textOrder, AsssetOrderType preOrderType = {});
+    // The kind of a clause: always Empty, since no wording is a rule of an asset.
     AsssetOrderType GetPropOrderType(std::string_view order);
+    // Whether a character belongs to a number; an empty text does.
     static bool IsNumber(std::string_view value);
 
     AsssetOrderType orderType{};
@@ -55,7 +63,9 @@ public:
 
 class AsssetOrderParserHelper {
 public:
+    // The row of an asset with its text read.
     static std::shared_ptr<LuckyAsset> ParseAssetData(PropType propType);
+    // Whether a character belongs to a number; an empty text does not.
     static bool IsNumber(std::string_view value);
 };
 

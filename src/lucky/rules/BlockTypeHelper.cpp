@@ -71,6 +71,7 @@ std::vector<std::string> *ListOf(const BaseProp &data) {
     return nullptr;
 }
 
+// Adds a name to a list that does not have it.
 void AddOnce(std::vector<std::string> &list, const std::string &name) {
     if (std::find(list.begin(), list.end(), name) == list.end()) list.push_back(name);
 }
@@ -109,6 +110,7 @@ void Seed(Database &database, PropType type, const PropInfo &entry) {
     }
 }
 
+// Whether a type is a face of one of the two dice.
 bool IsDieFace(PropType type) {
     return IsWithin(type, PropType::DiceThreeSidedNum1, PropType::DiceThreeSidedNum3) ||
            IsWithin(type, PropType::DiceFiveSidedNum1, PropType::DiceFiveSidedNum5);
@@ -116,7 +118,6 @@ bool IsDieFace(PropType type) {
 
 }  // namespace
 
-// What a name stands for, Empty when nobody knows it. Items go before symbols, symbols before assets.
 PropType BlockTypeHelper::GetPropType(std::string_view name) {
     if (name.empty()) return PropType::Empty;
     std::string cleaned;
@@ -130,7 +131,6 @@ PropType BlockTypeHelper::GetPropType(std::string_view name) {
     return type;
 }
 
-// A new copy of a type's entry, or nothing.
 std::shared_ptr<PropInfo> BlockTypeHelper::GetPropInfo(PropType propType) {
     if (propType == PropType::Empty || propType == PropType::SymbolEmpty) return nullptr;
     if (propType < PropType::ItemEnd) return BlockTypeItem::GetItemPropInfo(propType);
@@ -142,7 +142,6 @@ std::shared_ptr<PropInfo> BlockTypeHelper::GetPropInfo(PropType propType) {
     return entry;
 }
 
-// The quality that the screens call by this word. Throws when there is none.
 PropQualityType BlockTypeHelper::GetQualityType(std::string_view description) {
     static constexpr std::pair<std::string_view, PropQualityType> descriptions[] = {
         {"", PropQualityType::No},         {"资产", PropQualityType::Asset},
@@ -156,7 +155,6 @@ PropQualityType BlockTypeHelper::GetQualityType(std::string_view description) {
     throw std::invalid_argument("Not found. (description: " + std::string(description) + ")");
 }
 
-// The enemy that a level calls by its letter.
 PropType BlockTypeHelper::GetEnemyType(std::string_view name) {
     const std::string cleaned = RuleText::Without(name, {",", "(", ")"});
     const std::string_view letter = RuleText::Trim(cleaned);
@@ -166,33 +164,27 @@ PropType BlockTypeHelper::GetEnemyType(std::string_view name) {
     return PropType::Empty;
 }
 
-// A rule text with names in the place of its group words.
 std::string BlockTypeHelper::Formatting(std::string_view info) {
     std::string text(info);
     for (const GroupWord &group : groupWords) RuleText::Replace(text, group.word, group.names);
     return text;
 }
 
-// Forgets the names of the last level. The group words keep their meaning until ResetData.
 void BlockTypeHelper::Clear() {
     for (const LevelGroup &group : levelGroups) group.list.clear();
     weaponLists.clear();
 }
 
-// Registers a row of the level with the groups that it belongs to.
 void BlockTypeHelper::Add(const BaseProp &data) {
     if (std::vector<std::string> *list = ListOf(data)) AddOnce(*list, data.name);
     if (IsWeapon(data.type)) weaponLists.push_back(data.type);
     if (IsWithin(data.type, PropType::GemBlueGem_SG, PropType::GemPearl)) AddOnce(gemLists, data.name);
 }
 
-// Lets the group words mean what the level has.
 void BlockTypeHelper::ResetData() {
     for (const LevelGroup &group : levelGroups) group.names = Join(group.list, ",");
 }
 
-// Sees to it that every entry of the catalogue has its row, all of them or none. Most ship with the game; the money
-// theme's join them at the first start.
 void BlockTypeHelper::Play() {
     Database &database = ruleHooks.GetDatabase();
     std::unordered_set<int> present;
@@ -209,7 +201,6 @@ void BlockTypeHelper::Play() {
     });
 }
 
-// Logs every type with its number.
 void BlockTypeHelper::_Play() {
     for (const EnumMember &member : EnumMembers<PropType>()) Log::Info(Format("{0}:{1}", member.name, member.value));
 }

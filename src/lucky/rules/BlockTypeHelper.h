@@ -16,17 +16,28 @@ class PropInfo;
 
 class BlockTypeHelper {
 public:
+    // What a name stands for, Empty when nobody knows it. Items go before symbols, symbols before assets.
     static PropType GetPropType(std::string_view name);
+    // A new copy of a type's entry, or nothing.
     static std::shared_ptr<PropInfo> GetPropInfo(PropType propType);
+    // The quality that the screens call by this word. Throws when there is none.
     static PropQualityType GetQualityType(std::string_view description);
+    // The enemy that a level calls by its letter.
     static PropType GetEnemyType(std::string_view name);
 
+    // A rule text with names in the place of its group words.
     static std::string Formatting(std::string_view info);
+    // Forgets the names of the last level. The group words keep their meaning until ResetData.
     static void Clear();
+    // Registers a row of the level with the groups that it belongs to.
     static void Add(const BaseProp &data);
+    // Lets the group words mean what the level has.
     static void ResetData();
 
+    // Sees to it that every entry of the catalogue has its row, all of them or none. Most ship with the game; the money
+    // theme's join them at the first start.
     static void Play();
+    // Logs every type with its number.
     static void _Play();
     // Sends the names of the money theme to the server: into an empty catalogue only, in any case, or one by one.
     static void AddRemote();

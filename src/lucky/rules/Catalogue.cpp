@@ -29,6 +29,7 @@ using NameTable = std::unordered_map<std::string, PropType, TextHash, std::equal
 
 // The rows, and the way to them by name and by type.
 struct Index {
+    // Takes the rows and indexes them.
     explicit Index(CatalogueRows content) : rows(std::move(content)) {
         for (const LuckyNames &name : rows.names) names[name.kind].emplace(name.name, name.type);
         for (const LuckyPropSymbol &row : rows.symbols) entries.emplace(row.type, &row);
@@ -42,11 +43,13 @@ struct Index {
 };
 std::unique_ptr<Index> loaded;
 
+// The catalogue, read from the database at first need.
 const Index &Loaded() {
     if (!loaded) loaded = std::make_unique<Index>(ReadCatalogue(ruleHooks.GetDatabase()));
     return *loaded;
 }
 
+// The type of a name in the name table of a kind, or Empty.
 PropType Find(const std::string &kind, std::string_view name) {
     const auto table = Loaded().names.find(kind);
     if (table == Loaded().names.end()) return PropType::Empty;
@@ -54,6 +57,7 @@ PropType Find(const std::string &kind, std::string_view name) {
     return found == table->second.end() ? PropType::Empty : found->second;
 }
 
+// A new entry from a type's row, with other gold if that is given; nothing without a row.
 std::shared_ptr<PropInfo> MakeEntry(PropType propType, std::optional<int> gold = {}) {
     const auto found = Loaded().entries.find(propType);
     if (found == Loaded().entries.end()) return nullptr;
@@ -62,6 +66,7 @@ std::shared_ptr<PropInfo> MakeEntry(PropType propType, std::optional<int> gold =
                                       -1);
 }
 
+// The rows of a .tsv file; throws when it is missing or a cell does not fit.
 template <class Row> std::vector<Row> ReadTable(const std::string &path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) throw std::runtime_error(path + ": cannot be read");
@@ -113,11 +118,11 @@ std::shared_ptr<PropInfo> BlockTypeItem::GetItemPropInfo(PropType propType) {
     return propType < PropType::ItemEnd ? MakeEntry(propType) : nullptr;
 }
 
-// The faces of a die answer with their die. Weapons have their rows among the items, which earn nothing themselves.
-// The money theme's symbols share the table but answer for themselves.
 std::shared_ptr<PropInfo> BlockTypeSymbol::GetSymbolPropInfo(PropType propType) {
     if (propType < PropType::SymbolWeaponStart || propType > PropType::PowerEnd) return nullptr;
+    // The money theme's symbols share the table but answer for themselves.
     if (propType > PropType::SymbolEnd && propType < PropType::PowerStart) return nullptr;
+    // Weapons have their rows among the items, which earn nothing themselves.
     if (propType < PropType::SymbolWeaponEnd) return MakeEntry(propType, 1);
     if (IsWithin(propType, PropType::DiceThreeSided, PropType::DiceThreeSidedNum3))
         return MakeEntry(PropType::DiceThreeSided);

@@ -59,43 +59,52 @@ struct CatalogueRows {
     std::vector<LuckyMoneySymbol> moneySymbols;
     std::vector<LuckyMoneyText> moneyTexts;
 };
+// Reads the catalogue from a database.
 CatalogueRows ReadCatalogue(Database &database);
 // From the .tsv files of a folder; throws when one is missing or wrong.
 CatalogueRows ReadCatalogue(const std::string &folder);
 
 // Makes these rows the catalogue. Without a call the first lookup takes those of the game's database.
 void UseCatalogue(CatalogueRows rows);
+// The rows that are in use.
 const CatalogueRows &Catalogue();
 
 // Name tables: whole names only, Empty for unknown ones.
 class BlockTypeItemInfos {
 public:
+    // The item of a name.
     static PropType GetItemPropType(std::string_view name);
 };
 class BlockTypeSymbolInfos {
 public:
+    // The symbol or weapon of a name.
     static PropType GetPropType(std::string_view name);
 };
 class BlockTypeAsssetInfos {
 public:
+    // The asset of a name.
     static PropType GetAsssetType(std::string_view name);
 };
 class MoneySymbolInfos {
 public:
+    // The money theme's symbol of a name.
     static PropType GetPropType(std::string_view name);
 };
 
 // Entry tables: a new entry for each call, or nothing.
 class BlockTypeItem {
 public:
+    // The entry of an item.
     static std::shared_ptr<PropInfo> GetItemPropInfo(PropType propType);
 };
 class BlockTypeSymbol {
 public:
+    // The entry of a symbol, a weapon or a life attribute; the faces of a die answer with their die.
     static std::shared_ptr<PropInfo> GetSymbolPropInfo(PropType propType);
 };
 class BlockTypeAssset {
 public:
+    // The entry of an asset.
     static std::shared_ptr<PropInfo> GetAsssetPropInfo(PropType propType);
 };
 

@@ -25,7 +25,6 @@ void ReadNumber(PropItemData &reward, std::string number) {
 
 }  // namespace
 
-// Reads what a bracket promises, such as 5金币 or 3个樱桃. A malformed number is logged and promises nothing.
 std::shared_ptr<PropItemData> ItemOrderRegexParser::GetRewardGold(std::string_view textOrder) {
     const auto reward = std::make_shared<PropItemData>();
     try {

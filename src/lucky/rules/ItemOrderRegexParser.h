@@ -11,6 +11,7 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 class ItemOrderRegexParser {
 public:
+    // Reads what a bracket promises, such as 5金币 or 3个樱桃. A malformed number is logged and promises nothing.
     static std::shared_ptr<PropItemData> GetRewardGold(std::string_view textOrder);
 };
 

@@ -10,12 +10,10 @@ LuckyAsset::LuckyAsset(PropQualityType qualityType, int spinGold) {
     each_spin_gold = spinGold;
 }
 
-// The row of an asset, or nothing.
 std::shared_ptr<LuckyAsset> LuckyAsset::GetAsset(PropType type) {
     return FirstRow<LuckyAsset>("SELECT * FROM LuckyAsset WHERE type = ?", type);
 }
 
-// The highest first, and of equals the one that earns least.
 std::vector<LuckyAsset> LuckyAsset::GetAssets() {
     return ruleHooks.GetDatabase().List<LuckyAsset>("SELECT * FROM LuckyAsset ORDER BY num DESC, each_spin_gold ASC");
 }

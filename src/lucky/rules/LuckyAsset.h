@@ -15,11 +15,16 @@ class AsssetOrderParser;
 class LuckyAsset : public BaseProp {
 public:
     LuckyAsset() = default;
+    // A row with a quality and its gold for a spin.
     LuckyAsset(PropQualityType qualityType, int spinGold);
 
+    // The row of an asset, or nothing.
     static std::shared_ptr<LuckyAsset> GetAsset(PropType type);
+    // All rows: the highest first, and of equals the one that earns least.
     static std::vector<LuckyAsset> GetAssets();
+    // Writes a row back.
     static void Update(const LuckyAsset &row);
+    // Stores a new row; a failure is logged.
     static void Add(LuckyAsset &row);
 
     // ---- Growth; written in records/AssetGrowth.cpp.
@@ -35,6 +40,7 @@ public:
 
     // Only notes that the rule text was read: assets act by their numbers.
     void Push(const AsssetOrderParser &) { isPush = true; }
+    // Does nothing: an asset has no state of a run.
     void Reset() {}
 
     int lk_asset_id = 0;

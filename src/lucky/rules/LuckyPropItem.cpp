@@ -26,7 +26,6 @@ const std::pair<std::vector<int>, LuckyPropItem::Orders LuckyPropItem::*> filing
 
 LuckyPropItem::LuckyPropItem(PropQualityType qualityType) { quality_type = qualityType; }
 
-// The catalogue's row of a type, or nothing.
 std::shared_ptr<LuckyPropItem> LuckyPropItem::GetProp(PropType type) {
     return FirstRow<LuckyPropItem>("SELECT * FROM LuckyPropItem WHERE type = ?", type);
 }
@@ -43,7 +42,6 @@ void LuckyPropItem::Update(const LuckyPropItem &row) { ruleHooks.GetDatabase().U
 
 void LuckyPropItem::Add(LuckyPropItem &row) { ruleHooks.GetDatabase().Insert(row); }
 
-// Files a parsed clause under the moments at which it acts.
 void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropItemData> &order = parserOrder.propItemData;
@@ -61,7 +59,6 @@ void LuckyPropItem::Push(const PropItemOrderParser &parserOrder) {
     if (!isFiled) oneTimeDatas.push_back(order);
 }
 
-// Starts anew: no rules, no counts, no stored gold.
 void LuckyPropItem::Reset() {
     spinCount = storeValue = 0;
     for (Orders *orders :

@@ -17,16 +17,23 @@ public:
     using Orders = std::vector<std::shared_ptr<PropItemData>>;
 
     LuckyPropItem() = default;
+    // A row with a quality.
     explicit LuckyPropItem(PropQualityType qualityType);
 
+    // The catalogue's row of a type, or nothing.
     static std::shared_ptr<LuckyPropItem> GetProp(PropType type);
+    // All rows, in the order of their keys.
     static std::vector<LuckyPropItem> GetProps();
     // Three rows at random.
     static std::vector<LuckyPropItem> GetRandomProps();
+    // Writes a row back.
     static void Update(const LuckyPropItem &row);
+    // Stores a new row.
     static void Add(LuckyPropItem &row);
 
+    // Files a parsed clause under the moments at which it acts.
     void Push(const PropItemOrderParser &parserOrder);
+    // Starts anew: no rules, no counts, no stored gold.
     void Reset();
     // The number on an owned item's badge: a countdown, what it holds, or its stored gold.
     int GetFlagNum() const;

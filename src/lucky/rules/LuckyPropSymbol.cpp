@@ -61,7 +61,6 @@ std::shared_ptr<LuckyPropSymbol> LuckyPropSymbol::Copy() const {
     return copy;
 }
 
-// The catalogue's row of a type, or nothing.
 std::shared_ptr<LuckyPropSymbol> LuckyPropSymbol::GetProp(PropType type) {
     return FirstRow<LuckyPropSymbol>("SELECT * FROM LuckyPropSymbol WHERE type = ?", type);
 }
@@ -79,7 +78,6 @@ void LuckyPropSymbol::Add(LuckyPropSymbol &row) {
     Log::Guard("Add", [&row] { ruleHooks.GetDatabase().Insert(row); });
 }
 
-// Files a parsed clause under the moments at which it acts.
 void LuckyPropSymbol::Push(const PropSymbolOrderParser &parserOrder) {
     isPush = true;
     const std::shared_ptr<PropData> &order = parserOrder.propData;
@@ -96,13 +94,11 @@ void LuckyPropSymbol::Push(const PropSymbolOrderParser &parserOrder) {
     if (!isFiled) spinDatas.push_back(order);
 }
 
-// Files an order by which the symbol removes itself.
 void LuckyPropSymbol::AddRemoveDatas(const std::shared_ptr<PropData> &order) {
     order->parentType = PropType::Self;
     selfRemoveDatas.push_back(order);
 }
 
-// Takes off what a spin has put on the symbol. The counters of the run stay.
 void LuckyPropSymbol::Reset() {
     isDeleted = isDisableEffset = isPlaying = false;
     reduceMultiSpinNum = reduceBecomeNum = reduceRemoveNum = 0;
@@ -112,7 +108,6 @@ void LuckyPropSymbol::Reset() {
     upgradeInfos.clear();
 }
 
-// Forgets all rules.
 void LuckyPropSymbol::Clean() {
     qualityInfos.clear();
     upgradeInfos.clear();
@@ -122,7 +117,6 @@ void LuckyPropSymbol::Clean() {
     isPush = false;
 }
 
-// Puts a stage's rule text for the symbol's quality in the place of the present one.
 void LuckyPropSymbol::UpgradeOrderInfo(int num) {
     if (!propInfo) return Log::Error(Format(" propInfo = null  num={0} ", num));
     const auto &stages = propInfo->upgradeInfos;

@@ -20,19 +20,29 @@ public:
     using Orders = std::vector<std::shared_ptr<PropData>>;
 
     LuckyPropSymbol() = default;
+    // A row with a quality and its gold for a spin.
     LuckyPropSymbol(PropQualityType qualityType, int spinGold);
     // The owned symbol that is made from a parsed definition.
     std::shared_ptr<LuckyPropSymbol> Copy() const;
 
+    // The catalogue's row of a type, or nothing.
     static std::shared_ptr<LuckyPropSymbol> GetProp(PropType type);
+    // All rows, in the order of their keys.
     static std::vector<LuckyPropSymbol> GetProps();
+    // Writes a row back; a failure is logged.
     static void Update(const LuckyPropSymbol &row);
+    // Stores a new row; a failure is logged.
     static void Add(LuckyPropSymbol &row);
 
+    // Files a parsed clause under the moments at which it acts.
     void Push(const PropSymbolOrderParser &parserOrder);
+    // Files an order by which the symbol removes itself.
     void AddRemoveDatas(const std::shared_ptr<PropData> &order);
+    // Takes off what a spin has put on the symbol. The counters of the run stay.
     void Reset();
+    // Forgets all rules.
     void Clean();
+    // Puts a stage's rule text for the symbol's quality in the place of the present one.
     void UpgradeOrderInfo(int num);
 
     // ---- An owned symbol during a run; written in records/OwnedProps.cpp, since the owned items have a say.

@@ -45,6 +45,7 @@ std::string NameOf(std::string_view piece) {
     return name;
 }
 
+// Appends a text token.
 void AddText(std::vector<ItemViewData> &itemDatas, std::string_view text) {
     itemDatas.emplace_back(PropOrderDataType::Text, text);
 }
@@ -54,7 +55,6 @@ void AddText(std::vector<ItemViewData> &itemDatas, std::string_view text) {
 ItemViewData::ItemViewData(PropOrderDataType dataType, std::string_view value)
     : dataType(dataType), value(value == filler ? std::string_view() : value) {}
 
-// Reads what a bracket promises, such as 10金币, 3倍金币 or 100-200金币. A malformed number is logged.
 std::shared_ptr<PropData> ParseHelper::GetRewardGold(std::string_view textOrder) {
     const auto reward = std::make_shared<PropData>();
     try {
@@ -67,7 +67,6 @@ std::shared_ptr<PropData> ParseHelper::GetRewardGold(std::string_view textOrder)
     return reward;
 }
 
-// Cuts a text into characters and pictures. A line break fills the row; 0 cells in a row leave out the filling.
 std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int lineNum) {
     const std::string text = BlockTypeHelper::Formatting(info);
     std::vector<std::string> cells;
@@ -95,7 +94,6 @@ std::vector<ItemViewData> ParseHelper::ParseTextOrder(std::string_view info, int
     return itemDatas;
 }
 
-// Shows the number of a square bracket as text and its name as a picture.
 void ParseHelper::GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder) {
     std::string name;
     for (const std::string &character : Utf8::Characters(textOrder)) {
@@ -105,7 +103,6 @@ void ParseHelper::GetProp(std::vector<ItemViewData> &itemDatas, std::string_view
     itemDatas.emplace_back(PropOrderDataType::Image, BlockTypeHelper::GetPropType(name));
 }
 
-// Shows each name of an angle bracket as a picture, with its number before it. Words for symbols at large stay text.
 void ParseHelper::GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders) {
     const std::string text = RuleText::Without(textOrders, {"个"});
     for (const std::string_view piece : RuleText::Split(text, ',')) {
@@ -118,7 +115,6 @@ void ParseHelper::GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, st
     }
 }
 
-// Whether a level's description is shown from the start: the last tag that says so decides.
 DisplayType ParseHelper::ParseDisplayType(std::string_view info) {
     DisplayType result = DisplayType::FinshedLevelShow;
     for (size_t open = 0; (open = info.find_first_of("{[", open)) != std::string_view::npos;) {
@@ -132,7 +128,6 @@ DisplayType ParseHelper::ParseDisplayType(std::string_view info) {
     return result;
 }
 
-// The items and symbols that a text points at.
 std::vector<PropType> ParseHelper::ParseTextOrderTool(std::string_view info) {
     std::vector<PropType> types;
     for (size_t open = 0; (open = info.find('<', open)) != std::string_view::npos;) {
@@ -145,7 +140,6 @@ std::vector<PropType> ParseHelper::ParseTextOrderTool(std::string_view info) {
     return types;
 }
 
-// The items and symbols in one bracket; gold and empty cells are neither.
 std::vector<PropType> ParseHelper::GetAngleBracketsPropsTool(std::string_view textOrders) {
     std::vector<PropType> types;
     const std::string text = RuleText::Without(textOrders, {"个"});

@@ -21,7 +21,9 @@ ENUM(PropOrderDataType, Empty, Text, Image)
 class ItemViewData {
 public:
     ItemViewData() = default;
+    // A character; the filler of a row becomes an empty text.
     ItemViewData(PropOrderDataType dataType, std::string_view value);
+    // The picture of a type.
     ItemViewData(PropOrderDataType dataType, PropType propType) : dataType(dataType), propType(propType) {}
 
     PropOrderDataType dataType{};
@@ -31,11 +33,16 @@ public:
 
 class ParseHelper {
 public:
+    // Reads what a bracket promises, such as 10金币, 3倍金币 or 100-200金币. A malformed number is logged.
     static std::shared_ptr<PropData> GetRewardGold(std::string_view textOrder);
 
+    // Cuts a text into characters and pictures. A line break fills the row; 0 cells in a row leave out the filling.
     static std::vector<ItemViewData> ParseTextOrder(std::string_view info, int lineNum);
+    // Shows the number of a square bracket as text and its name as a picture.
     static void GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder);
+    // Shows each name of an angle bracket as a picture, with its number before it. Words for symbols at large stay text.
     static void GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders);
+    // Whether a level's description is shown from the start: the last tag that says so decides.
     static DisplayType ParseDisplayType(std::string_view info);
 
     // ---- On the screen; written in ui/cells/RuleDisplay.cpp.
@@ -51,7 +58,9 @@ public:
     // Fills a row with one line whose numbers stand out.
     static void DisplayEx(std::string_view info, const Ref<Object> &tf_content);
 
+    // The items and symbols that a text points at.
     static std::vector<PropType> ParseTextOrderTool(std::string_view info);
+    // The items and symbols in one bracket; gold and empty cells are neither.
     static std::vector<PropType> GetAngleBracketsPropsTool(std::string_view textOrders);
 
     // Writes into missingInfo what the level's texts name and the level lacks.

@@ -29,10 +29,11 @@ std::string_view Between(std::string_view clause, std::string_view opening) {
     return {};
 }
 
-// Each grammar has a reader of reward tokens of its own.
+// Reads a reward token of a symbol.
 std::shared_ptr<PropData> ReadReward(std::string_view token, const PropData &) {
     return ParseHelper::GetRewardGold(token);
 }
+// Reads a reward token of an item.
 std::shared_ptr<PropItemData> ReadReward(std::string_view token, const PropItemData &) {
     return ItemOrderRegexParser::GetRewardGold(token);
 }
@@ -62,6 +63,7 @@ private:
         return true;
     }
 
+    // Finds a step's bracket and reads it as the step says.
     bool DoBracket(const Step &step) {
         const std::string_view bracket =
             step.read == Read::Quality ? Between(clause, step.key) : Bracket(clause, step.key);
@@ -82,6 +84,7 @@ private:
         }
     }
 
+    // Sets the named fields to 1, to their fixed type, or to true.
     void SetConstants(uint64_t fill) {
         if (fill & num) order.num = 1;
         if (fill & rewardValue) order.rewardValue = 1;
@@ -90,6 +93,7 @@ private:
         SetFlags(fill, true);
     }
 
+    // Sets or clears the named flags.
     void SetFlags(uint64_t fill, bool value) {
         if (fill & isRewardSelf) order.isRewardSelf = value;
         if (fill & isMulti) order.isMulti = value;
@@ -99,6 +103,7 @@ private:
             if (fill & isContainEmpty) order.isContainEmpty = value;
     }
 
+    // Puts a type into the named fields, unless it is one that is left out.
     void AddType(PropType type, uint64_t fill) {
         if (fill & known && type == PropType::Empty) return;
         if (fill & noCell && type == PropType::SymbolEmpty) return;
@@ -113,6 +118,7 @@ private:
         }
     }
 
+    // Takes a type; false when the step declines it.
     bool TakeType(PropType type, uint64_t fill) {
         if (fill & declineUnknown && type == PropType::Empty) return false;
         if (fill & declineCell && type == PropType::SymbolEmpty) return false;
@@ -120,6 +126,7 @@ private:
         return true;
     }
 
+    // Takes each name of a list.
     bool TakeNames(std::string_view names, uint64_t fill) {
         for (const std::string_view name : RuleText::Split(names, ',')) {
             const PropType type = BlockTypeHelper::GetPropType(name);
@@ -131,6 +138,7 @@ private:
         return true;
     }
 
+    // Puts a whole number into the named fields.
     bool TakeWhole(int number, uint64_t fill) {
         if (fill & atLeastOne) number = std::max(number, 1);
         if (fill & num) order.num = number;
@@ -143,6 +151,7 @@ private:
         return true;
     }
 
+    // Puts a decimal number into the named fields.
     bool TakeDecimal(float number, uint64_t fill) {
         if (fill & rate) order.rate = number;
         if (fill & rewardValue) order.rewardValue = number;
@@ -150,6 +159,7 @@ private:
         return true;
     }
 
+    // Takes each reward token of a list; false when one is declined.
     bool TakeRewards(std::string_view tokens, uint64_t fill) {
         const auto parts = RuleText::Split(tokens, ',');
         if (fill & countParts) order.num = int(parts.size());
@@ -158,6 +168,7 @@ private:
         });
     }
 
+    // Takes the amount and the type of one reward token.
     bool TakeReward(std::string_view token, uint64_t fill) {
         const std::string shortened = fill & withoutWei ? RuleText::Without(token, {"位"}) : std::string(token);
         const auto reward = ReadReward(shortened, order);
@@ -170,6 +181,7 @@ private:
         return true;
     }
 
+    // Whether a reward's amount meets the step's condition.
     static bool IsAmountTaken(const Order &reward, uint64_t fill) {
         if (fill & ifPositive) return reward.rewardValue > 0;
         if (fill & ifNotZero) return reward.rewardValue != 0;
@@ -177,6 +189,7 @@ private:
         return true;
     }
 
+    // Takes a reward's amount, its range, or a number drawn from that.
     void TakeAmount(const Order &reward, uint64_t fill) {
         bool isRange = false;
         if constexpr (requires { order.isRange; }) isRange = reward.isRange;
@@ -194,6 +207,7 @@ private:
         }
     }
 
+    // Takes the amount as it is written.
     void TakePlainAmount(const Order &reward, uint64_t fill) {
         const int whole = fill & wholeNum ? ToInt(reward.rewardValue) : reward.num;
         const bool isNumTaken = !(fill & numIfWhole) || whole > 0;
@@ -207,6 +221,7 @@ private:
             if (fill & rewardNum && isNumTaken) order.rewardNum = whole;
     }
 
+    // Takes a random number of the reward's range.
     void TakeDrawnAmount(const Order &reward, uint64_t fill) {
         const int last = fill & belowLast && reward.maxNum > reward.minNum ? reward.maxNum - 1 : reward.maxNum;
         const int number = RuleText::Draw(reward.minNum, last);
@@ -215,6 +230,7 @@ private:
         else if (!(fill & negative)) order.rewardValue = reward.rewardValue;
     }
 
+    // Takes the word for a quality, and gives the order's symbol that quality at once.
     bool TakeQuality(std::string_view description) {
         if constexpr (requires { order.targetQualityType; }) {
             order.targetQualityType = BlockTypeHelper::GetQualityType(description);
@@ -243,7 +259,6 @@ Phrase::Phrase(std::string_view name, int kind, std::string_view rewriteList, st
     }
 }
 
-// The clause with its synonyms made uniform, so that one pattern does for all of them.
 std::string Phrase::Rewrite(std::string_view clause) const {
     std::string text(clause);
     for (const auto &[from, to] : rewrites) RuleText::Replace(text, from, to);
@@ -251,7 +266,6 @@ std::string Phrase::Rewrite(std::string_view clause) const {
     return text;
 }
 
-// The literals have to follow one another in one line.
 bool Phrase::Pattern::Fits(std::string_view line, bool isFirst, bool isLast) const {
     if ((isAtStart && !isFirst) || (isAtEnd && !isLast)) return false;
     if (isAtStart && isAtEnd && literals.size() == 1) return line == literals.front();
@@ -265,7 +279,6 @@ bool Phrase::Pattern::Fits(std::string_view line, bool isFirst, bool isLast) con
     return true;
 }
 
-// Whether the phrase's pattern stands anywhere in a rewritten clause.
 bool Phrase::Fits(std::string_view rewritten) const {
     const auto fitsAny = [&](std::string_view line, bool isFirst, bool isLast) {
         return std::any_of(patterns.begin(), patterns.end(),

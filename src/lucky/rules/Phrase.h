@@ -104,7 +104,9 @@ public:
     Phrase(std::string_view name, int kind, std::string_view rewrites, std::string_view pattern,
            std::vector<Step> steps, std::string_view prefix = {});
 
+    // The clause with its synonyms made uniform, so that one pattern does for all of them.
     std::string Rewrite(std::string_view clause) const;
+    // Whether the phrase's pattern stands anywhere in a rewritten clause.
     bool Fits(std::string_view rewritten) const;
 
     std::string_view name;
@@ -115,6 +117,7 @@ private:
     struct Pattern {
         bool isAtStart = false, isAtEnd = false;
         std::vector<std::string_view> literals;
+        // Whether its literals follow one another in a line.
         bool Fits(std::string_view line, bool isFirst, bool isLast) const;
     };
     std::vector<std::pair<std::string_view, std::string_view>> rewrites;
@@ -135,7 +138,9 @@ template <class Order> struct Understood {
 // Order is PropData for symbols and PropItemData for items.
 template <class Order> Understood<Order> Understand(const std::vector<Phrase> &phrases, std::string_view clause);
 
+// The wordings of symbol rules.
 const std::vector<Phrase> &SymbolPhrases();
+// The wordings of item rules.
 const std::vector<Phrase> &ItemPhrases();
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

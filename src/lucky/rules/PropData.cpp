@@ -21,13 +21,10 @@ std::shared_ptr<PropData> PropData::Copy() const {
     return copy;
 }
 
-// One of the subjects, another one each time.
 PropType PropData::GetPropType() const { return propTypes.empty() ? propType : Random::Pick(propTypes); }
 
-// One of the rewards, another one each time.
 PropType PropData::GetRewardType() const { return rewardTypes.empty() ? rewardType : Random::Pick(rewardTypes); }
 
-// One of the rewards for a removed symbol: rare or better when an owned item sees to that.
 PropType PropData::GetRewardType(PropType removed) const {
     if (ruleHooks.IsBeRemovedFilterList(removed)) {
         const PropType filtered = GetFilterRewardType();
@@ -36,7 +33,6 @@ PropType PropData::GetRewardType(PropType removed) const {
     return GetRewardType();
 }
 
-// One of the rewards that are rare or better, or the single reward when none is.
 PropType PropData::GetFilterRewardType() const {
     std::vector<PropType> better;
     for (const PropType type : rewardTypes) {
@@ -46,10 +42,8 @@ PropType PropData::GetFilterRewardType() const {
     return better.empty() ? rewardType : Random::Pick(better);
 }
 
-// One of the targets, another one each time.
 PropType PropItemData::GetPropType() const { return propTypes.empty() ? propType : Random::Pick(propTypes); }
 
-// One of the rewards, another one each time.
 PropType PropItemData::GetRewardType() const { return rewardTypes.empty() ? rewardType : Random::Pick(rewardTypes); }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

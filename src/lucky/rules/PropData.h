@@ -50,14 +50,20 @@ ENUM(PropRemoveType, Empty = 0, SpinRemoveSelf = 1, SpinGoldRemoveSelf = 2, BeRe
 
 class PropData {
 public:
+    // An empty order with the next running number.
     PropData();
+    // An order with an amount or a factor, and no running number.
     PropData(float rewardValue, bool isMulti);
     // A twin for an owned symbol, without the running number and what happened to this one.
     std::shared_ptr<PropData> Copy() const;
 
+    // One of the subjects, another one each time.
     PropType GetPropType() const;
+    // One of the rewards, another one each time.
     PropType GetRewardType() const;
+    // One of the rewards for a removed symbol: rare or better when an owned item sees to that.
     PropType GetRewardType(PropType removed) const;
+    // One of the rewards that are rare or better, or the single reward when none is.
     PropType GetFilterRewardType() const;
 
     int index = 0;

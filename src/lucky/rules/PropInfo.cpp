@@ -14,7 +14,6 @@ PropInfo::PropInfo(PropType propType, std::string name, PropQualityType qualityT
       info(isReplace ? BlockTypeHelper::Formatting(info) : std::move(info)), tip(std::move(tip)), price(price),
       earn(gold) {}
 
-// The text for a role, empty when it has none.
 std::string PropInfo::GetRoleInfo(RoleType roleType) const {
     const auto found = roleInfos.find(roleType);
     return found == roleInfos.end() ? std::string() : found->second;

@@ -12,9 +12,12 @@ namespace Orvane::Game::Lumbrell::Lucky {
 class PropInfo {
 public:
     PropInfo() = default;
+    // An entry without a tip.
     PropInfo(PropType propType, std::string name, PropQualityType qualityType, int gold, std::string info, int price);
+    // An entry with a tip, which its card shows in place of the rule text.
     PropInfo(PropType propType, std::string name, PropQualityType qualityType, int gold, std::string info,
              std::string tip, int price);
+    // The text for a role, empty when it has none.
     std::string GetRoleInfo(RoleType roleType) const;
 
     PropType propType{};

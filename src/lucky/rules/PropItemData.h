@@ -49,11 +49,16 @@ ENUM(PropItemOrderType,
 class PropItemData {
 public:
     PropItemData() = default;
+    // An order with an amount or a factor.
     PropItemData(float rewardValue, bool isMulti) : rewardValue(rewardValue), isMulti(isMulti) {}
 
+    // Raises its chance.
     void AddRate(float upRate) { rate += upRate; }
+    // Lists one more partner.
     void AddSubPropType(PropType type) { subPropTypes.push_back(type); }
+    // One of the targets, another one each time.
     PropType GetPropType() const;
+    // One of the rewards, another one each time.
     PropType GetRewardType() const;
 
     int spinCount = 0;

@@ -11,6 +11,7 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 namespace {
 
+// What the callers get in the place of an item that does not exist.
 std::shared_ptr<LuckyPropItem> EmptyItem(PropType type) {
     const auto item = std::make_shared<LuckyPropItem>();
     item->type = type;
@@ -19,7 +20,6 @@ std::shared_ptr<LuckyPropItem> EmptyItem(PropType type) {
 
 }  // namespace
 
-// Parses one clause. What cannot be read is logged and leaves no rule, so that the item keeps its others.
 void PropItemOrderParser::AddOrder(std::string_view textOrder, PropItemOrderType) {
     if (Utf8::Length(textOrder) < 2) return;
     try {
@@ -27,7 +27,6 @@ void PropItemOrderParser::AddOrder(std::string_view textOrder, PropItemOrderType
     } catch (const std::exception &error) { Log::Error(" item AddOrder ex=" + std::string(error.what())); }
 }
 
-// Finds the wording that takes a clause and keeps the rule that it makes.
 PropItemOrderType PropItemOrderParser::GetPropOrderType(std::string_view order) {
     const auto understood = Understand<PropItemData>(ItemPhrases(), RuleText::CleanClause(order));
     if (!understood.phrase) return PropItemOrderType::Empty;
@@ -39,8 +38,6 @@ bool PropItemOrderParser::IsNumber(std::string_view value) {
     return std::string_view("0123456789.倍").find(value) != std::string_view::npos;
 }
 
-// A new item of a type with its rules filed. The definition stays as it is: an item of the same type that the player
-// already owns keeps its own rules, counts and gold.
 std::shared_ptr<LuckyPropItem> PropItemOrderParserHelper::ParsePropItemData(PropType propType) {
     if (propType == PropType::ItemEmpty) return EmptyItem(propType);
     auto definition = ruleHooks.GetPropItem(propType);

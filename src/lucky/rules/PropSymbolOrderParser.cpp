@@ -20,7 +20,6 @@ std::shared_ptr<LuckyPropSymbol> EmptyCell() {
 
 }  // namespace
 
-// Parses one clause. What cannot be read is logged and leaves no rule.
 void PropSymbolOrderParser::AddOrder(std::string_view textOrder) {
     if (Utf8::Length(textOrder) <= 2) return;
     try {
@@ -28,7 +27,6 @@ void PropSymbolOrderParser::AddOrder(std::string_view textOrder) {
     } catch (const std::exception &error) { Log::Error(" symbol AddOrder ex=" + std::string(error.what())); }
 }
 
-// Finds the wording that takes a clause and keeps the rule that it makes.
 PropSymbolOrderType PropSymbolOrderParser::GetPropOrderTypeByRegex(std::string_view order) {
     const auto understood = Understand<PropData>(SymbolPhrases(), RuleText::CleanClause(order));
     if (!understood.phrase) return PropSymbolOrderType::Empty;
@@ -53,7 +51,6 @@ bool PropSymbolOrderParser::IsNumber(std::string_view value) {
     return std::string_view("0123456789.倍-").find(value) != std::string_view::npos;
 }
 
-// The definition of a type with its rules filed. The level's own record is used unless one is given.
 std::shared_ptr<LuckyPropSymbol>
 PropSymbolOrderParserHelper::ParseSymbolData(PropType propType, std::shared_ptr<LuckyPropSymbol> propSymbol,
                                              bool isRefresh) {
@@ -75,7 +72,6 @@ PropSymbolOrderParserHelper::ParseSymbolData(PropType propType, std::shared_ptr<
     return propSymbol;
 }
 
-// Files the rules of the symbol's text in the place of those that it had.
 void PropSymbolOrderParserHelper::ParseSymbolData(LuckyPropSymbol &propSymbol) {
     propSymbol.Clean();
     const std::string text = BlockTypeHelper::Formatting(propSymbol.info);
@@ -87,10 +83,8 @@ void PropSymbolOrderParserHelper::ParseSymbolData(LuckyPropSymbol &propSymbol) {
     }
 }
 
-// Forgets what was parsed, so that the next level parses its own texts.
 void PropSymbolOrderParserHelper::Reset() { parsePropCache.clear(); }
 
-// Whether a character, or a run of them in this order, belongs to the number of a reward token.
 bool PropSymbolOrderParserHelper::IsNumber(std::string_view value) {
     return !value.empty() && std::string_view("0123456789.倍-%个").find(value) != std::string_view::npos;
 }

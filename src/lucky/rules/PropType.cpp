@@ -23,7 +23,6 @@ constexpr GroupRange groupRanges[] = {
 
 }  // namespace
 
-// The group that is stored with a type's rows.
 PropGroupType PropGroup::GetPropGroupType(PropType propType) {
     const int type = int(propType);
     if (type < int(PropType::ItemEnd)) return PropGroupType::Items;
@@ -32,7 +31,6 @@ PropGroupType PropGroup::GetPropGroupType(PropType propType) {
     return PropGroupType::Empty;
 }
 
-// The quality that a word of a level's settings stands for.
 PropQualityType PropGroup::GetPropQualityTypeFromName(std::string_view name) {
     if (name == "good") return PropQualityType::Good;
     if (name == "rare") return PropQualityType::Rare;

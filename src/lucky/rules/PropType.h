@@ -202,7 +202,9 @@ constexpr bool IsToken(PropType type) {
 // The group of a type, and the quality words of level settings.
 class PropGroup {
 public:
+    // The group that is stored with a type's rows.
     static PropGroupType GetPropGroupType(PropType propType);
+    // The quality that a word of a level's settings stands for.
     static PropQualityType GetPropQualityTypeFromName(std::string_view name);
 };
 

@@ -13,6 +13,7 @@ namespace Orvane::Game::Lumbrell::Lucky::RuleReport {
 
 namespace {
 
+// The names of the first few types, and the number of all when there are more.
 std::string NamesOf(const std::vector<PropType> &types) {
     constexpr size_t most = 6;
     std::string text;
@@ -42,11 +43,13 @@ template <class Order> std::string FieldsOf(Order &order) {
     return text;
 }
 
+// Whether a name stands for a group.
 bool IsGroupWord(const std::string &name) {
     const std::string word = "<" + name + ">";
     return BlockTypeHelper::Formatting(word) != word;
 }
 
+// What a grammar makes of one clause.
 template <class Order> Reading ReadClause(const std::vector<Phrase> &phrases, const std::string &clause, int shortest) {
     Reading reading{clause, {}, 0, {}, {}};
     const std::string expanded = BlockTypeHelper::Formatting(clause);
@@ -63,7 +66,6 @@ template <class Order> Reading ReadClause(const std::vector<Phrase> &phrases, co
 
 }  // namespace
 
-// What the game makes of each clause of a text, written as it stands in the catalogue.
 std::vector<Reading> ReadText(const std::string &text, bool isItem) {
     std::vector<Reading> readings;
     if (text.empty()) return readings;
@@ -73,7 +75,6 @@ std::vector<Reading> ReadText(const std::string &text, bool isItem) {
     return readings;
 }
 
-// The names in a text's brackets that nobody knows. 或 only joins two of them.
 std::vector<std::string> UnknownNames(std::string_view text) {
     std::vector<std::string> unknown;
     for (size_t open = text.find('<'); open != std::string_view::npos; open = text.find('<', open + 1)) {
@@ -90,7 +91,6 @@ std::vector<std::string> UnknownNames(std::string_view text) {
     return unknown;
 }
 
-// Lets the group words name every member, as in a level that has everything.
 void FillGroups() {
     BlockTypeHelper::Clear();
     for (const LuckyPropSymbol &row : Catalogue().symbols)
@@ -114,7 +114,6 @@ std::vector<BaseProp> MoneyRows() {
     return rows;
 }
 
-// The clauses that nobody accepts and the names that nobody knows.
 Findings FindUnknown(const BaseProp &row, bool isItem) {
     Findings findings;
     for (const Reading &reading : ReadText(row.info, isItem))
@@ -124,7 +123,6 @@ Findings FindUnknown(const BaseProp &row, bool isItem) {
     return findings;
 }
 
-// The findings that are listed as known.
 Findings ReadKnown(const std::string &path) {
     Findings known;
     std::ifstream file(path);

@@ -20,15 +20,20 @@ struct Reading {
     std::string fields;
     std::string error;
 };
+// What the game makes of each clause of a text, written as it stands in the catalogue.
 std::vector<Reading> ReadText(const std::string &text, bool isItem);
+// The names in a text's brackets that nobody knows. 或 only joins two of them.
 std::vector<std::string> UnknownNames(std::string_view text);
+// Lets the group words name every member, as in a level that has everything.
 void FillGroups();
 // Every text of the money theme as a row. Their names are known only while that theme is set.
 std::vector<BaseProp> MoneyRows();
 
 // Types with a clause or a name that is not understood.
 using Findings = std::set<std::pair<int, std::string>>;
+// The clauses that nobody accepts and the names that nobody knows.
 Findings FindUnknown(const BaseProp &row, bool isItem);
+// The findings that are listed as known.
 Findings ReadKnown(const std::string &path);
 
 }  // namespace Orvane::Game::Lumbrell::Lucky::RuleReport

@@ -23,13 +23,13 @@ std::string_view NumberText(std::string_view text) {
     return text;
 }
 
+// Throws for a text that is no number.
 [[noreturn]] void Refuse(std::string_view text) {
     throw std::invalid_argument("not a number: \"" + std::string(text) + "\"");
 }
 
 }  // namespace
 
-// Puts one text in the place of every occurrence of another.
 void Replace(std::string &text, std::string_view from, std::string_view to) {
     size_t found = text.find(from);
     if (found == std::string::npos) return;
@@ -42,14 +42,12 @@ void Replace(std::string &text, std::string_view from, std::string_view to) {
     text = std::move(result.append(text, begin));
 }
 
-// The text without any occurrence of the given marks.
 std::string Without(std::string_view text, std::initializer_list<std::string_view> marks) {
     std::string result(text);
     for (const std::string_view mark : marks) Replace(result, mark, "");
     return result;
 }
 
-// The text without the blanks at both ends.
 std::string_view Trim(std::string_view text) {
     for (bool isCut = true; isCut;) {
         isCut = false;
@@ -67,7 +65,6 @@ std::string_view Trim(std::string_view text) {
     return text;
 }
 
-// The pieces between the separators, empty ones included.
 std::vector<std::string_view> Split(std::string_view text, char separator) {
     std::vector<std::string_view> pieces;
     for (size_t end; (end = text.find(separator)) != std::string_view::npos; text.remove_prefix(end + 1))
@@ -76,7 +73,6 @@ std::vector<std::string_view> Split(std::string_view text, char separator) {
     return pieces;
 }
 
-// Reads a whole number.
 int ToWhole(std::string_view text) {
     const std::string_view digits = NumberText(text);
     int value = 0;
@@ -85,7 +81,6 @@ int ToWhole(std::string_view text) {
     return value;
 }
 
-// Reads a decimal number. Words like "nan" are none.
 float ToDecimal(std::string_view text) {
     const std::string_view digits = NumberText(text);
     float value = 0;
