@@ -60,6 +60,17 @@ TEST_F(LuckyBoard, AnArrowMultipliesItsLineAndHitsTargets) {
     EXPECT_TRUE(BlockSymbolDisplayHelper::GetArrowTargetBlocks(ArrowDirectionType::Up, *Map::Get(0, 0)).empty());
 }
 
+TEST_F(LuckyBoard, CornersFindEachOtherAndTheFilterCanBeIgnored) {
+    Begin();
+    Lay("lp..a/l..../...../p....");
+    const Cell corner = SymbolMapHelper::Get(0, 0);
+    EXPECT_EQ(SymbolMapHelper::GetCornerNeibours(corner),
+              (Cells{SymbolMapHelper::Get(0, 3), SymbolMapHelper::Get(4, 0)}));
+    SymbolMapHelper::FilterSymbols = {SymbolMapHelper::Get(1, 0)};
+    EXPECT_EQ(SymbolMapHelper::GetNeiboursExtra(corner).size(), 1u);
+    EXPECT_EQ(SymbolMapHelper::GetFilterNeiboursExtra(corner).size(), 2u);
+}
+
 TEST_F(LuckyBoard, ADiePaysItsFace) {
     for (const auto &[die, sides] : {std::pair(DiceThreeSided, 3u), std::pair(DiceFiveSided, 5u)}) {
         Begin();

@@ -238,6 +238,14 @@ TEST_F(LuckyFight, AWhirledAxeStopsFallingAndAFollowerClosesIn) {
     EXPECT_NEAR(Distance(follower->Position().xy(), Avatar::Position() + Vec2{0, 2.56f}), 0, 0.01f);
 }
 
+TEST_F(LuckyFight, AHeadingBelongsToTheNearestQuarter) {
+    using enum DirectionType;
+    for (const auto &[heading, quarter] : {std::pair{10.f, Right}, {100, Top}, {200, Left}, {260, Bottom}, {350, Right}}) {
+        Avatar::Get()->heading = heading;
+        EXPECT_EQ(Avatar::GetDirectionType(), quarter) << heading;
+    }
+}
+
 TEST_F(LuckyFight, ANewWeaponFiresOnceOrTwiceAndOnlyTwoNeedNoEnemy) {
     const std::pair<PropType, size_t> shotsWhenNew[] = {
         {WeaponYTJ, 4}, {WeaponYYD, 1}, {WeaponKTY, 2}, {WeaponHDD, 4}, {WeaponPGF, 4}, {WeaponRYH, 1},

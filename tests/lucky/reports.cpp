@@ -8,6 +8,10 @@
 #include "support/SceneTest.h"
 #include "lucky/records/LuckyUserHelper.h"
 #include "lucky/records/LuckyAssetHelper.h"
+#include "engine/game.h"
+#include "foundation/ui/Timer.h"
+#include "lucky/records/LuckyKingPropSymbolHelper.h"
+#include "lucky/records/LuckyLevelDataHelper.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 namespace {
@@ -43,6 +47,13 @@ TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
     BlockTypeHelper::AddRemote();
     EXPECT_EQ(std::ranges::count(names, "毕业生"), 1);
     EXPECT_EQ(std::ranges::count(names, "武大郎"), 0);
+
+    const std::vector<std::string> atOnce = std::exchange(names, {});
+    TimerController::Get()->Run(BlockTypeHelper::DelayAddRemote());
+    RunSeconds(2);
+    EXPECT_NEAR(double(names.size()), 10, 2) << "one by one, after a second";
+    RunSeconds(30);
+    EXPECT_EQ(names, atOnce);
 }
 
 TEST_F(LuckyReports, ARequestThatCannotBeBuiltIsLoggedAndCallsNobody) {
@@ -53,6 +64,16 @@ TEST_F(LuckyReports, ARequestThatCannotBeBuiltIsLoggedAndCallsNobody) {
     LuckyAssetHelper::LuckyAssetsStore(PropType::AsssetJinKaoLu, "金烤炉", 1, 1);
     for (const std::string name : {"get_lucky_user/get接口错误", "GetLuckyAssets/get接口错误", "lucky_assets/store"})
         EXPECT_TRUE(Logged(name + ": no line"));
+}
+
+TEST_F(LuckyReports, TheCatalogueIsSortedByQualityAndALineTellsItsPrice) {
+    const LuckyKingPropSymbolHelper sorted;
+    EXPECT_EQ(std::ranges::count(sorted.NormalProps, "猫", &BaseProp::name), 1);
+    EXPECT_EQ(std::ranges::count(sorted.PerfectProps, "凤凰", &BaseProp::name), 1);
+    EXPECT_EQ(LuckyKingPropSymbolHelper::GetRandomProps().size(), 3u);
+    LuckyLevelDataHelper::InitLevelDatas(1, "name=猫#price=70");
+    EXPECT_EQ(LuckyLevelData::GetLevelDataPrice(PropType::AnimalFarmCat_SN), 70);
+    EXPECT_EQ(LuckyLevelData::GetLevelDataPrice(PropType::FoodMilk_SN), 0);
 }
 
 TEST_F(LuckyReports, TheCopyOfASnapshotKeepsSpinsAndDropsKeyAndEarnings) {

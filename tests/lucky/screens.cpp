@@ -25,6 +25,11 @@
 #include "lucky/ui/sheets/ItemSymbolSubView.h"
 #include "lucky/ui/sheets/PropsInfoExController.h"
 #include "support/SceneTest.h"
+#include "lucky/records/LuckyPropDeleted.h"
+#include "lucky/ui/board/ButtonLongPress.h"
+#include "lucky/ui/offers/SelectSymbolView.h"
+#include "lucky/ui/sheets/ItemSymbolInfoController.h"
+#include "engine/draw.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 namespace {
@@ -197,6 +202,63 @@ TEST_F(LuckyScreens, TheBillOffersNoWayOutBeforeABoughtSuccessIsBooked) {
     RunToEnd(ScriptLine("tap pay"));
     RunSeconds(1);
     EXPECT_EQ(LuckyUser::BestLevel(), 1);
+}
+
+TEST_F(LuckyScreens, AnAssignedOfferShowsItsSymbolsAndAVideoSkipsIt) {
+    Begin();
+    GameController::Get()->AddPopQueue(PopDialogType::AssignSymbol,
+                                       {PropType::AnimalFarmCat_SN, PropType::FoodMilk_SN, PropType::PeopleKing_SR});
+    RunSeconds(1);
+    EXPECT_EQ(Find("card")->Parent()->ChildCount(), 2) << "the level has no king";
+    const size_t owned = SymbolController::originalSelectedProps.size();
+    FindFirst<SelectSymbolView>()->OnAdSkip();
+    RunSeconds(10);
+    EXPECT_TRUE(GameController::CanSpin());
+    EXPECT_EQ(SymbolController::originalSelectedProps.size(), owned);
+}
+
+TEST_F(LuckyScreens, DetailsWaitBehindTheListOfWhatWasDeleted) {
+    Begin();
+    LuckyPropDeleted::Insert(PropType::FoodMilk_SN, 0, PropType::AnimalFarmCat_SN);
+    PropsInfoExController::Get()->ShowDelete();
+    ItemSymbolInfoController::Get()->Show();
+    RunSeconds(1);
+    EXPECT_FALSE(Find("symbols"));
+    RunToEnd(ScriptLine("tap deleted/cells/LuckyPropCell"));
+    RunSeconds(0.5);
+    RunToEnd(ScriptLine("expect text 被【猫】消除！"));
+    EXPECT_EQ(UIController::Get()->PopsCount(), 1);
+    PropsInfoExController::Close();
+    RunSeconds(1);
+    EXPECT_TRUE(ItemSymbolInfoController::Current()->object->IsActiveSelf());
+}
+
+TEST_F(LuckyScreens, OnlyALongPressIsLoggedAsOne) {
+    const Ref<ButtonLongPress> button = NewObject("button")->Add<ButtonLongPress>();
+    for (const float seconds : {0.5f, 1.5f}) {
+        testing::internal::CaptureStderr();
+        button->PointerPressed({});
+        RunSeconds(seconds);
+        button->PointerReleased({});
+        const std::string log = testing::internal::GetCapturedStderr();
+        EXPECT_NE(log.find(seconds > 1 ? "长按触发" : "长按取消"), std::string::npos) << log;
+        EXPECT_EQ(log.find(seconds > 1 ? "长按取消" : "长按触发"), std::string::npos) << log;
+    }
+}
+
+TEST_F(LuckyScreens, TheHudKnowsItsPurseAndClearsWhatItWasGiven) {
+    const Vec2 purse = UIController::GoldPos(true).xy();
+    EXPECT_TRUE(purse.x > 0 && purse.y > 0 && Camera::Main()->View().Contains(purse));
+    const Ref<Object> guest = NewObject("guest");
+    UIController::SetPanent(guest);
+    UIController::CleanPanent();
+    EXPECT_FALSE(guest);
+}
+
+TEST_F(LuckyScreens, MovingOnStoresTheNextLevel) {
+    Begin();
+    GameOverController::Get()->successedView->OnNext();
+    EXPECT_EQ(GameDatabase().Int("SELECT lv FROM LuckyUser"), 2);
 }
 
 TEST_F(LuckyScreens, LateAnswersStayOutOfTheOtherTheme) {
