@@ -211,7 +211,7 @@ TEST_F(LuckyRun, TheBuildRefusesALevelThatWouldNotWork) {
     };
     EXPECT_EQ(problems(text), "");
     const std::pair<std::string, const char *> cases[] = {
-        {problems(Replace(text, "name=小鸡\n", "")), "蛋 needs a line for AnimalBirdChick_SG"},
+        {problems(Replace(text, "name=小鸡#gold=2\n", "")), "蛋 needs a line for AnimalBirdChick_SG"},
         {problems(text, &LuckyLevel::target_info, "<2烧饼>"), "meet a target already"},
         {problems("name=武大郎"), "too few symbols of quality 4"},
         {problems("name=水手"), "<fishs>, which has no members"},
