@@ -240,7 +240,8 @@ TEST_F(LuckyFight, AWhirledAxeStopsFallingAndAFollowerClosesIn) {
 
 TEST_F(LuckyFight, AHeadingBelongsToTheNearestQuarter) {
     using enum DirectionType;
-    for (const auto &[heading, quarter] : {std::pair{10.f, Right}, {100, Top}, {200, Left}, {260, Bottom}, {350, Right}}) {
+    for (const auto &[heading, quarter] :
+         {std::pair{10.f, Right}, {100, Top}, {200, Left}, {260, Bottom}, {350, Right}}) {
         Avatar::Get()->heading = heading;
         EXPECT_EQ(Avatar::GetDirectionType(), quarter) << heading;
     }

@@ -1,17 +1,17 @@
 // What serves those who write levels, and the snapshot of a symbol.
+#include "engine/game.h"
+#include "foundation/ui/Timer.h"
+#include "lucky/records/LuckyAssetHelper.h"
 #include "lucky/records/LuckyCache.h"
+#include "lucky/records/LuckyKingPropSymbolHelper.h"
 #include "lucky/records/LuckyLevelData.h"
+#include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyServer.h"
+#include "lucky/records/LuckyUserHelper.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/ParseHelper.h"
 #include "lucky/rules/RuleTables.h"
 #include "support/SceneTest.h"
-#include "lucky/records/LuckyUserHelper.h"
-#include "lucky/records/LuckyAssetHelper.h"
-#include "engine/game.h"
-#include "foundation/ui/Timer.h"
-#include "lucky/records/LuckyKingPropSymbolHelper.h"
-#include "lucky/records/LuckyLevelDataHelper.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 namespace {

@@ -1,4 +1,5 @@
 // The slot machine's screens, where a play script cannot look or cannot make two things happen at once.
+#include "engine/draw.h"
 #include "engine/game.h"
 #include "engine/time.h"
 #include "lucky/board/Belongings.h"
@@ -8,6 +9,7 @@
 #include "lucky/players/ScriptedPlayer.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
+#include "lucky/records/LuckyPropDeleted.h"
 #include "lucky/records/LuckyServer.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/records/LuckyUserHelper.h"
@@ -15,21 +17,19 @@
 #include "lucky/rules/RuleTables.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/UIController.h"
+#include "lucky/ui/board/ButtonLongPress.h"
 #include "lucky/ui/cells/ItemViewImage.h"
 #include "lucky/ui/cells/ItemViewText.h"
 #include "lucky/ui/levels/GameOverController.h"
 #include "lucky/ui/levels/LuckyLevelInfoController.h"
 #include "lucky/ui/levels/LuckyStartController.h"
 #include "lucky/ui/offers/SelectItemSymbolController.h"
+#include "lucky/ui/offers/SelectSymbolView.h"
 #include "lucky/ui/offers/SpinInfosController.h"
+#include "lucky/ui/sheets/ItemSymbolInfoController.h"
 #include "lucky/ui/sheets/ItemSymbolSubView.h"
 #include "lucky/ui/sheets/PropsInfoExController.h"
 #include "support/SceneTest.h"
-#include "lucky/records/LuckyPropDeleted.h"
-#include "lucky/ui/board/ButtonLongPress.h"
-#include "lucky/ui/offers/SelectSymbolView.h"
-#include "lucky/ui/sheets/ItemSymbolInfoController.h"
-#include "engine/draw.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 namespace {
@@ -85,6 +85,9 @@ TEST_F(LuckyScreens, ARuleTextBecomesWordsNumbersAndPictures) {
     const Ref<Object> row = Instantiate("LuckyTokenRow", Find("Canvas"));
     ParseHelper::Display("(得<1.5倍金币>)\n有<猫,狗>吗。{显示}", row);
     EXPECT_EQ(Tokens(row), "得|1.5倍|[1100]||有|[3101]|[3102]|吗。|");
+    ParseHelper::Display("<猫>，好", row);
+    EXPECT_EQ(Tokens(row), "[3101]|好|") << "a mark cannot wrap away from its picture";
+    EXPECT_EQ(row->Child(0)->GetAllBelow<ItemViewText>().at(0)->tx_blackValue->text, "，");
     ParseHelper::Display("好", row);
     ParseHelper::Display("", row);
     EXPECT_EQ(Tokens(row), "好|");
@@ -98,6 +101,7 @@ TEST_F(LuckyScreens, EveryRuleTextOfEveryLevelFitsItsSheet) {
         ArrangeNow(sheet->tf_root);
         const float end = sheet->symbol->tf_content->GetRect()->CanvasArea().bottom;
         EXPECT_GE(end, sheet->symbol->GetRect()->CanvasArea().bottom) << prop->name << LuckyLevel::CurrentLevelId();
+        EXPECT_LT(sheet->tf_root->Height(), Canvas::Screen.y * 0.7f) << prop->name;
         sheet->OnClose();
     };
     for (int lv = 1; lv <= Levels; ++lv) {

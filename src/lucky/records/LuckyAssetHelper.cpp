@@ -1,8 +1,8 @@
 #include "lucky/records/LuckyAssetHelper.h"
 
+#include "foundation/util/CallIfThere.h"
 #include "lucky/records/LuckyServer.h"
 #include "lucky/rules/RuleTables.h"
-#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 

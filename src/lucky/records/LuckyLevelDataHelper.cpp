@@ -1,5 +1,6 @@
 #include "lucky/records/LuckyLevelDataHelper.h"
 
+#include "engine/format.h"
 #include "engine/log.h"
 #include "engine/resources.h"
 #include "engine/time.h"
@@ -12,7 +13,6 @@
 #include "lucky/records/LuckyUserHelper.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/PropSymbolOrderParser.h"
-#include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -67,13 +67,13 @@ template <class Prop> std::shared_ptr<Prop> FromRow(const LuckyLevelData &row) {
 void Helper::GetLevels(std::function<void(const LuckyLevels &)> callback) {
     const ThemeType theme = AppConstant::LuckyThemeType();
     LuckyServer::Request("lucky_levels/get_lucky_levels", {LuckyServer::Theme()},
-                      [theme, callback](const std::string &text) {
-                          const auto reply = LuckyServer::Read<LuckyLevels>(text);
-                          // An answer that comes late must not lock its levels by the other theme's progress.
-                          if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
-                          LuckyLevel::Add(reply.lists);
-                          if (callback) callback(reply);
-                      });
+                         [theme, callback](const std::string &text) {
+                             const auto reply = LuckyServer::Read<LuckyLevels>(text);
+                             // An answer that comes late must not lock its levels by the other theme's progress.
+                             if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
+                             LuckyLevel::Add(reply.lists);
+                             if (callback) callback(reply);
+                         });
 }
 
 void Helper::GetLuckyLevelByLvs(int lv, std::function<void(const LuckyLevel &)> callback) {

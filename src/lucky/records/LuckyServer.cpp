@@ -1,8 +1,8 @@
 #include "lucky/records/LuckyServer.h"
 
+#include "engine/log.h"
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/util/AppConstant.h"
-#include "engine/log.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 

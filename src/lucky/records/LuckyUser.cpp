@@ -1,12 +1,12 @@
 #include "lucky/records/LuckyUser.h"
 
+#include "engine/format.h"
+#include "foundation/util/Logs.h"
 #include "foundation/util/TimeHelper.h"
 #include "lucky/board/AssetController.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyLevel.h"
 #include "lucky/rules/RuleTables.h"
-#include "foundation/util/Logs.h"
-#include "engine/format.h"
 #include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {

@@ -2,13 +2,13 @@
 
 #include "engine/format.h"
 #include "engine/time.h"
+#include "foundation/util/CallIfThere.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/BoardView.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/effects/ItemHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyServer.h"
-#include "foundation/util/Logs.h"
-#include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 

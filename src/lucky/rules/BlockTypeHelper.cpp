@@ -124,8 +124,7 @@ PropType BlockTypeHelper::GetPropType(std::string_view name) {
     if (name.find_first_of(",()") != std::string_view::npos) name = cleaned = RuleText::Without(name, {",", "(", ")"});
     name = RuleText::Trim(name);
     PropType type = BlockTypeItemInfos::GetItemPropType(name);
-    if (type == PropType::Empty && IsMoneyTheme())
-        type = ruleHooks.GetMoneyPropType(name);
+    if (type == PropType::Empty && IsMoneyTheme()) type = ruleHooks.GetMoneyPropType(name);
     if (type == PropType::Empty) type = BlockTypeSymbolInfos::GetPropType(name);
     if (type == PropType::Empty) type = BlockTypeAsssetInfos::GetAsssetType(name);
     return type;

@@ -40,7 +40,8 @@ public:
     static std::vector<ItemViewData> ParseTextOrder(std::string_view info, int lineNum);
     // Shows the number of a square bracket as text and its name as a picture.
     static void GetProp(std::vector<ItemViewData> &itemDatas, std::string_view textOrder);
-    // Shows each name of an angle bracket as a picture, with its number before it. Words for symbols at large stay text.
+    // Shows each name of an angle bracket as a picture, with its number before it. Words for symbols at large stay
+    // text.
     static void GetAngleBracketsProps(std::vector<ItemViewData> &itemDatas, std::string_view textOrders);
     // Whether a level's description is shown from the start: the last tag that says so decides.
     static DisplayType ParseDisplayType(std::string_view info);

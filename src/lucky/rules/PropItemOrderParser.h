@@ -27,8 +27,8 @@ public:
 
 class PropItemOrderParserHelper {
 public:
-    // A new item of a type with its rules filed. The definition stays as it is: an item of the same type that the player
-    // already owns keeps its own rules, counts and gold.
+    // A new item of a type with its rules filed. The definition stays as it is: an item of the same type that the
+    // player already owns keeps its own rules, counts and gold.
     static std::shared_ptr<LuckyPropItem> ParsePropItemData(PropType propType);
     // Does nothing: items are parsed anew each time.
     static void Clean(PropType) {}

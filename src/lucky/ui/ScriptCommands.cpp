@@ -4,6 +4,7 @@
 //     lucky_think NAME      the same, but takes the card that fits the owned symbols best
 //     lucky_tap 猫          taps a symbol on the board, or an owned item
 //     lucky_give 猫 3       gives symbols, an item or tokens of the level
+//     lucky_all             gives one of every symbol and item of the level
 //     lucky_gold 500        fills the purse to this amount
 //     lucky_last            makes the next spin the last one before the level's last rent, or before an endless one
 //     lucky_reach 11        counts the levels before this one as passed
@@ -19,6 +20,7 @@
 #include "lucky/board/SymbolController.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/players/Appraisal.h"
+#include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/BlockTypeHelper.h"
@@ -83,6 +85,13 @@ void Give(const Words &words) {
                                                 words.size() > 1 ? Number(words, 1) : 1);
 }
 
+// Gives the player all that the level has.
+void GiveAll(const Words &) {
+    for (const auto &symbol : LuckyLevelDataHelper::SymbolsCache())
+        SymbolController::AddPropSymbolInEmptyPlace(symbol->type, 1);
+    for (const auto &item : LuckyLevelDataHelper::ItemsCache()) ItemController::AddItem(item->type, 1);
+}
+
 // Sets the purse.
 void SetGold(const Words &words) { LuckyUser::UseMoney(LuckyUser::Money() - Number(words, 0)); }
 
@@ -106,7 +115,7 @@ void Reach(const Words &words) {
 const ScriptRoutineEntry play("lucky_play", [](Words words) { return PlayUntil(words, FirstCard); }),
     think("lucky_think", [](Words words) { return PlayUntil(words, BestCard); }), tap("lucky_tap", TapCell);
 const ScriptCommandEntry give("lucky_give", Give), gold("lucky_gold", SetGold), reach("lucky_reach", Reach),
-    last("lucky_last", GoToLastSpin);
+    last("lucky_last", GoToLastSpin), all("lucky_all", GiveAll);
 
 }  // namespace
 

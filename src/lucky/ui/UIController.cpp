@@ -17,6 +17,8 @@
 #include "lucky/ui/DialogTable.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/Sounds.h"
+#include "lucky/ui/board/SymbolResController.h"
+#include "lucky/ui/cells/ItemViewText.h"
 #include "lucky/ui/levels/MissingInfoController.h"
 #include "lucky/ui/offers/ExchangeSymbolController.h"
 #include "lucky/ui/sheets/AssetsInfoController.h"
@@ -33,6 +35,7 @@ namespace {
 
 constexpr float SpeedStep = 0.1f;
 constexpr int TaskLineLength = 25;
+constexpr float AttributesWidth = 1024, AttributeWidth = 320;
 
 // Shows a badge while the player holds any of its tokens.
 void ShowTokens(const Ref<Object> &badge, const Ref<Text> &count, int num) {
@@ -110,9 +113,16 @@ void UIController::ShowLevelLine() {
 void UIController::ShowLifeLine() {
     tx_lv->text = Format("第{0}岁", LuckyLevelHelper::SpinCount);
     tx_payNumValue->text.clear();
-    // A no-break space after each number keeps it apart from the next name.
-    const std::string pattern = Replace("智商：{0}情商：{1}颜值：{2}家境：{3}心情：{4}魅力：{5}", "}", "}\u00A0");
-    ParseHelper::Display(MainRoleInfoController::Attributes(pattern), tf_contentLevelTarget);
+    // Each attribute is one token of a fixed width, so that they stand in two lines of three.
+    const std::string pattern = Replace("智商：{0}情商：{1}颜值：{2}家境：{3}心情：{4}魅力：{5}", "}", "}\n");
+    tf_contentLevelTarget->SetActive(true);
+    tf_contentLevelTarget->Get<Flow>()->fitWidth = false;
+    tf_contentLevelTarget->GetRect()->SetWidth(AttributesWidth);
+    for (const std::string &attribute : Split(Trimmed(MainRoleInfoController::Attributes(pattern)), "\n")) {
+        const Ref<ItemViewText> token = SymbolResController::GetItemViewText(tf_contentLevelTarget);
+        token->Display(attribute, ItemViewTextStyle::Black);
+        token->GetRect()->SetWidth(AttributeWidth);
+    }
 }
 
 void UIController::SpinStarted() {

@@ -63,7 +63,9 @@ void Flights::ShowPending(PropType propType, int amount) {
     const Ref<Text> text = PanelText(propType);
     if (!text) return;
     text->text = Format(amount > 0 ? "+{0}" : "{0}", amount);
-    text->object->Parent()->SetActive(true);
+    const Ref<Image> panel = text->object->Parent()->Get<Image>();
+    if (propType == PropType::MoneyCoin) panel->colour = amount < 0 ? Palette::Vermilion : Palette::Jade;
+    panel->SetActive(true);
 }
 
 void Flights::HidePending(PropType propType) {

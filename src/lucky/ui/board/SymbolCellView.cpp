@@ -5,6 +5,7 @@
 #include "engine/tween.h"
 #include "foundation/assets/BombEffects.h"
 #include "lucky/board/SymbolMapHelper.h"
+#include "lucky/rules/Theme.h"
 #include "lucky/ui/ResController.h"
 #include "lucky/ui/Sounds.h"
 #include "lucky/ui/board/SymbolResController.h"
@@ -78,6 +79,8 @@ void SymbolCellView::Reset() {
 
 void SymbolCellView::ShowBonus(float value, bool isMulti) {
     constexpr float TipSeconds = 1.8f, Margins = 0.24f;
+    // In a life a symbol only earns by its own rules, and its coin tells that sum already.
+    if (IsMoneyTheme()) return;
     if (isMulti) bonusFactor *= value;
     else bonusGold += std::trunc(value);
     tm_tipValue->text = bonusGold == 0 ? "" : Format(bonusGold > 0 ? "+{0}" : "{0}", ToInt(bonusGold));

@@ -14,11 +14,23 @@ namespace Orvane::Game::Lumbrell::Lucky {
 COMPONENT_NAMED(ItemViewImage, "Lucky.ItemViewImage");
 
 void ItemViewImage::Display(PropType type, bool isStoreItem) {
-    constexpr float StoreScale = 2, WordFont = 32;
+    constexpr float StoreScale = 2, LabelOutline = 2;
     removeStroe = isStoreItem;
     DrawProp(type);
-    if (IsWithin(type, PropType::WordPu, PropType::WordShiShi)) tx_value->font = WordFont;
-    if (removeStroe) GetRect()->SetSize(GetRect()->Size() * StoreScale);
+    // Of the two lines on a bag or a slip there is room for the first.
+    if (const size_t lineEnd = tx_value->text.find('\n'); lineEnd != std::string::npos) {
+        tx_value->text.erase(lineEnd);
+        tx_value->outline = LabelOutline;
+    }
+    if (!removeStroe) return;
+    GetRect()->SetSize(GetRect()->Size() * StoreScale);
+    im_icon->SetSize(im_icon->Size() * StoreScale);
+}
+
+void ItemViewImage::Append(const Ref<Rect> &token) {
+    token->object->SetParent(object, false);
+    token->at = {GetRect()->Width() / 2, 0};
+    GetRect()->SetWidth(GetRect()->Width() + token->Width());
 }
 
 void ItemViewImage::OnClick() {

@@ -9,6 +9,8 @@ class ItemViewImage : public PropCell {
 public:
     // Shows a type; an item that can be cashed in is twice as large.
     void Display(PropType type, bool isStoreItem);
+    // Takes a text token in at its right, so that no line break parts them.
+    void Append(const Ref<Rect> &token);
     // A tap.
     void OnClick();
 

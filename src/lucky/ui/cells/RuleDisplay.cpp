@@ -31,12 +31,16 @@ bool IsMark(const ItemViewData &token) {
 // Whether a token only fills a row after a line break.
 bool IsFiller(const ItemViewData &token) { return token.dataType == PropOrderDataType::Text && token.value.empty(); }
 
-// Puts the tokens into a row; a number is one token, and so is a line break.
+// Puts the tokens into a row; a number is one token, and so is a line break. A mark stays with what it follows.
 void Lay(const Tokens &tokens, const Ref<Object> &row, bool removeStroe, const Writer &write) {
     for (auto token = tokens.begin(); token != tokens.end();) {
         const ItemViewData &first = *token++;
         if (first.dataType == PropOrderDataType::Image) {
-            SymbolResController::GetItemViewImage(row)->Display(first.propType, removeStroe);
+            const Ref<ItemViewImage> picture = SymbolResController::GetItemViewImage(row);
+            picture->Display(first.propType, removeStroe);
+            if (token == tokens.end() || !IsMark(*token)) continue;
+            write((token++)->value, false);
+            picture->Append(row->Children().back()->GetRect());
         } else if (IsFiller(first)) {
             token = std::find_if_not(token, tokens.end(), IsFiller);
             SymbolResController::GetItemViewText(row)->BreakLine();

@@ -16,7 +16,8 @@ void SpinInfosController::ShowEvent(PopDialogType dialogType) {
     if (!reward) return Destroy(object);
     ShowInfos();
     if (!reward->event.title.empty()) tx_title->text = reward->event.title;
-    ParseHelper::Display(reward->event.info, tf_content);
+    // Each sentence has its own line, so that the gift stands alone.
+    ParseHelper::Display(Replace(reward->event.info, "。", "。\n"), tf_content);
     OnAdObj->SetActive(!reward->dictReward.empty());
 }
 

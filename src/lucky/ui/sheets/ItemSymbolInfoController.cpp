@@ -7,14 +7,12 @@ namespace Orvane::Game::Lumbrell::Lucky {
 COMPONENT_NAMED(ItemSymbolInfoController, "Lucky.ItemSymbolInfoController");
 
 void ItemSymbolInfoController::Show(const PropInfo &prop, bool canRemove, const std::string &info) {
-    constexpr float ShortHeight = 640, FullHeight = 1024;
     LuckyDialog::Show();
     propType = prop.propType;
     itemBackgroundObj->SetActive(propType < PropType::SymbolStart);
     tx_title->text = prop.name;
     tx_continue_infos->text = info;
     symbol->Display(prop, ItemViewTextStyle::White);
-    rt_main->SetHeight(prop.tip.empty() && prop.info.empty() ? ShortHeight : FullHeight);
     btnRemoveObj->SetActive(canRemove);
 }
 

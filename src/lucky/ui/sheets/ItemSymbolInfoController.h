@@ -20,11 +20,9 @@ public:
     PropType propType{};
     Ref<ItemViewSymbol> symbol;
     Ref<Text> tx_title, tx_continue_infos;
-    Ref<Rect> rt_main;
     Ref<Object> itemBackgroundObj, btnRemoveObj;
 
-    MORE_FIELDS(BaseLuckyDialogController, symbol, tx_title, tx_continue_infos, rt_main, itemBackgroundObj,
-                btnRemoveObj)
+    MORE_FIELDS(BaseLuckyDialogController, symbol, tx_title, tx_continue_infos, itemBackgroundObj, btnRemoveObj)
     METHODS(OnClose, OnRemove)
 };
 

@@ -24,7 +24,6 @@ std::shared_ptr<BaseProp> RecordOf(PropType type) {
 }  // namespace
 
 void ItemSymbolSubView::Show(PropType propType) {
-    constexpr float ShortHeight = 640;
     const std::shared_ptr<BaseProp> record = RecordOf(propType);
     if (!record) {
         if (const auto entry = BlockTypeHelper::GetPropInfo(propType)) Toast::Show(entry->name, 2);
@@ -32,7 +31,6 @@ void ItemSymbolSubView::Show(PropType propType) {
     }
     Show();
     tx_title->text = record->name;
-    if (record->info.empty()) tf_root->SetHeight(ShortHeight);
     symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black,
                     propType > PropType::AsssetStart ? "永久" : "");
 }

@@ -18,12 +18,10 @@ constexpr float Percent = 100;
 }  // namespace
 
 void MainRoleInfoController::Show(const PropInfo &propInfo) {
-    constexpr float ShortHeight = 640;
     Show();
     propType = propInfo.propType;
     tx_title->text = propInfo.name;
     symbol->Display(propInfo, ItemViewTextStyle::White);
-    if (propInfo.info.empty() && propInfo.tip.empty()) rt_main->SetHeight(ShortHeight);
     if (IsMoneyTheme()) ShowLife();
     else ShowFighter();
 }

@@ -20,12 +20,11 @@ public:
     PropType propType{};
     Ref<Text> tx_title, tx_progressHpValue;
     Ref<ItemViewSymbol> symbol;
-    Ref<Rect> rt_main;
     Ref<Object> tf_contentAsset, tf_contentWeapon;
     Ref<Slider> sd_progressHp;
 
-    MORE_FIELDS(BaseLuckyDialogController, tx_title, tx_progressHpValue, symbol, rt_main, tf_contentAsset,
-                tf_contentWeapon, sd_progressHp)
+    MORE_FIELDS(BaseLuckyDialogController, tx_title, tx_progressHpValue, symbol, tf_contentAsset, tf_contentWeapon,
+                sd_progressHp)
     METHODS(OnClose, OnRemove)
 
 private:
