@@ -15,6 +15,7 @@
 #include "defence/ui/dialogs/WeaponSelectUIController.h"
 #include "defence/ui/map/LevelMapController.h"
 #include "defence/ui/menus/ArmyInfoController.h"
+#include "defence/ui/menus/SkillsListController.h"
 #include "defence/ui/menus/WeaponInfoController.h"
 #include "defence/ui/results/CityGameOverController.h"
 #include "defence/ui/results/GameOverController.h"
@@ -170,6 +171,14 @@ TEST_F(Screens, TheCampKungFuAndArmyDialogsOpenAndClose) {
     KungfuInfoController::Get()->Show(BlockPropType::KungfuKingkong, 1);
     Do("tap use");
     EXPECT_TRUE(KungfuController::IsKungfu());
+}
+
+TEST_F(Screens, EverySkillInTheListHasAPicture) {
+    Begin(2);
+    Do("tap skills");
+    const auto cells = Menu::SkillsListController::Current()->object->GetAllBelow<Menu::ItemView>();
+    ASSERT_FALSE(cells.empty());
+    for (const Ref<Menu::ItemView> &cell : cells) EXPECT_NE(cell->icon->picture, "") << cell->title->text;
 }
 
 TEST_F(Screens, KingKongThatIsPickedUpForTheFirstTimeStartsAtOnce) {

@@ -17,6 +17,7 @@ constexpr int FirstNature = 800, LastNature = 808, FirstKungfu = 910, LastKungfu
 
 void ItemView::LoadData(const DefencePropAbility &row) {
     ShowKind(row.type, row.name);
+    icon->picture = SkillsListController::GetIcon(row.type);
     info->text = row.info;
     tx_num->text = Format("{0}", row.num);
     lockedObjs->SetActive(row.status < 1);
@@ -29,7 +30,9 @@ void ItemView::LoadData(const DefencePropAbility &row) {
 }
 
 std::string SkillsListController::GetIcon(BlockPropType type) {
-    return DefencePropAbility::GetPropAbility(type) ? IconResController::GetIcon(type) : "";
+    if (!DefencePropAbility::GetPropAbility(type)) return "";
+    // The shared icons have none for the artisan.
+    return IconResController::GetIcon(type == BlockPropType::PeopleArtisan ? BlockPropType::PeopleCarpenter : type);
 }
 
 void SkillsListController::List(int tab) {
