@@ -12,6 +12,7 @@
 #include "minigames/sheep/editor/BlockCardButton.h"
 #include "minigames/sheep/editor/BlockCardEditor.h"
 #include "minigames/sheep/editor/BlockCardView.h"
+#include "minigames/sheep/editor/CameraEventController.h"
 #include "minigames/sheep/editor/EditorMapController.h"
 #include "minigames/sheep/editor/EditorUIColumnController.h"
 #include "minigames/sheep/editor/EditorUIController.h"
@@ -227,6 +228,29 @@ TEST_F(SheepEditor, WheelAndPinchZoom) {
     Events::Release(1, middle + apart * 2);
     RunSeconds(1);
     EXPECT_LT(Camera::Main()->size, wheeled);
+}
+
+TEST_F(SheepEditor, ACameraModeSetsTheViewAndSnappingKeepsALayerOnItsGrid) {
+    EditorMapController::OnCreate(1, 2, 2);
+    const Ref<CameraEventController> picking = CameraEventController::Get();
+    picking->SetCameraModePerspective();
+    EXPECT_NEAR(Camera::Main()->size, 5.77f, 0.01f);
+    picking->SetCameraModeOrtho();
+    EXPECT_EQ(Camera::Main()->size, 7);
+    EXPECT_EQ(Camera::Main()->Position(), Vec3(0, 0, -20));
+
+    const Ref<EditorBlockCardContainer> layer = EditorMapController::Get()->cardContainers.front();
+    const auto dragTabBy = [&](Vec2 way) {
+        RunToEnd(Hand::DragWorld(layer->tf_nav->Position(), layer->tf_nav->Position().xy() + way));
+        RunSeconds(0.3);
+        return layer->object->Position().xy();
+    };
+    RunToEnd(Hand::TapWorld(layer->tf_nav->Position()));
+    RunSeconds(0.3);
+    picking->SetSnappingEnabled(true);
+    EXPECT_EQ(dragTabBy({1.8f, -1.2f}), Vec2(2, -1));
+    picking->SetSnapAngleDiagonal();
+    EXPECT_LT(Distance(dragTabBy({-1.2f, 0.2f}), {0.707f, -0.707f}), 0.01f);
 }
 
 TEST_F(SheepEditor, ATryOutCoversAndIsNeverWon) {
