@@ -1,6 +1,7 @@
 // How the application answers the folders below it, and the menu actions that belong to no mode.
 #include "app/ads/Ad.h"
 #include "app/ads/AdHelper.h"
+#include "app/menus/MainButton.h"
 #include "app/menus/Menus.h"
 #include "app/menus/MinerInfoController.h"
 #include "app/menus/MoreGamesController.h"
@@ -38,6 +39,7 @@ MENU_ACTION("EmpResourceInfoController", [] { EmpResourceInfoController::Get()->
 MENU_ACTION("EmpResourceInfoController.ShowInfo", [] { EmpResourceInfoController::Get()->ShowInfo(); });
 MENU_ACTION("MinerInfoController", [] { MinerInfoController::Get()->Show(); });
 MENU_ACTION("MoreGamesController", [] { MoreGamesController::Get()->Show(); });
+MENU_ACTION("OnGameFishing", MenuActions::OnGameFishing);
 MENU_ACTION("OnGameLuckyModern", LoginController::OnGameLuckyModern);
 MENU_ACTION("OnGameLuckyMoney", LoginController::OnGameLuckyMoney);
 MENU_ACTION("OnGameSentence", LoginController::OnGameSentence);
