@@ -233,7 +233,8 @@ void NewDialog(benchmark::State &state) {
     constexpr int ZoomFrames = 15;
     const bool outlines = state.range(0), zooms = state.range(1);
     StartAnew();
-    // The font is open in every game.
+    // The font and the pack of pictures are open in every game.
+    Pictures::Exists("square");
     LayOut("字", 40, 0, 1);
     const Ref<Object> panel = MakeDialog(outlines ? 3 : 0);
     Stopwatch list;

@@ -76,7 +76,7 @@ Memory MemoryNow() {
 }
 
 // Walks all roads again and again. The counters are the megabytes on the start screen, at the first return to it after
-// so many scene changes, and the most in any scene.
+// so many scene changes, and the most in any scene. Run it alone: other benchmarks load beforehand what it would load.
 void MemoryAfterSceneChanges(benchmark::State &state) {
     Begin();
     const int changesBefore = World::Get().SceneChanges();
