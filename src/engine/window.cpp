@@ -1,5 +1,6 @@
 // The window: shows the game in the middle, as large as fits, and hands on what the player does.
 #include <SDL.h>
+#include <malloc.h>
 
 #include <algorithm>
 #include <cctype>
@@ -263,7 +264,8 @@ bool Show() {
     if (!renderer || minimised) return false;
     const SDL_Rect stage = Stage();
     const DrawList &list = Compose(stage.w, stage.h, false);
-    if (std::exchange(shownAge, Sheets::Age()) == Sheets::Age() && list == shown) return false;
+    const bool hasNewSheets = std::exchange(shownAge, Sheets::Age()) != Sheets::Age();
+    if (!hasNewSheets && list == shown) return false;
     shown = list;
     SDL_RenderSetViewport(renderer, nullptr);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
@@ -279,6 +281,8 @@ bool Show() {
         Draw(list);
     }
     SDL_RenderPresent(renderer);
+    // A driver may keep textures in malloc's memory, and has only now freed the old ones.
+    if (hasNewSheets) malloc_trim(0);
     return waitsForDisplay;
 }
 
