@@ -295,6 +295,19 @@ TEST_F(Monsters, AFireballHurtsWithinTwoUnitsAndLeavesTheHerosColliderOn) {
     EXPECT_TRUE(PlayerController::Get()->Get<Collider>()->IsEnabled());
 }
 
+TEST_F(Monsters, AFireballNearbyDoesNotUndoTheArmoursRevive) {
+    ScreenHooks::showOffer.Clear();
+    AbilityHooks::useRevive.Replace([share = 0.5f]() mutable { return std::exchange(share, 0.f); });
+    const auto fireball = MonsterWeaponResController::GetFlyWeapon(ShooterWeaponType::Fireball);
+    fireball->Launch({1.5f, 0}, 0);
+    RunFrames(2);
+    RunToEnd(ScriptLine("battle blow 9999"));
+    EXPECT_TRUE(BattleStatus::IsRunning());
+    RunSeconds(0.5);
+    EXPECT_FALSE(fireball);
+    EXPECT_EQ(Lost(), 100);
+}
+
 TEST_F(Monsters, AnArrowIsUsedAgainOnlyAfterItsFlightAndThenHurts) {
     const auto shoot = [] {
         const auto arrow = MonsterWeaponResController::GetFlyArrow();

@@ -6,6 +6,11 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(BlockFlyWeaponFireball, "Hero.BlockFlyWeaponFireball");
 
+bool BlockFlyWeaponFireball::GetHurt(float value, float hitTime, HurtType hurtType) {
+    if (hurtType == HurtType::Clear) BlockFlyWeapon::Died();
+    return BlockFlyWeapon::GetHurt(value, hitTime, hurtType);
+}
+
 void BlockFlyWeaponFireball::Died() {
     if (isDeath) return;
     BlockFlyWeapon::Died();

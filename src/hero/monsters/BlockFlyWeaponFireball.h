@@ -7,6 +7,8 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 class BlockFlyWeaponFireball : public BlockFlyWeapon {
 public:
+    // A hit explodes it. Clearing the field only takes it away, or it would kill the hero who is being revived.
+    bool GetHurt(float value, float hitTime, HurtType hurtType) override;
     // Explodes.
     void Clean(bool, HurtType) override { Died(); }
     // Explodes, once.
