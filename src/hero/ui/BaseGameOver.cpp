@@ -10,6 +10,7 @@
 #include "hero/data/HeroUser.h"
 #include "hero/ui/HeroGameOverController.h"
 #include "hero/ui/RunReport.h"
+#include "hero/ui/HeroUnclaimedLoot.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -19,6 +20,7 @@ COMPONENT_NAMED(GameOverExitView, "Hero.GameOverExitView");
 void BaseGameOver::Display() {
     const std::vector<DroppedValue> &droppedValues = DroppedController::Droppeds();
     const bool hasLoot = !droppedValues.empty();
+    HeroUnclaimedLoot::Keep(GetPrarms());
     SetActive(true);
     contentSubMainObj->SetActive(true);
     onAdGetObj->SetActive(hasLoot);
@@ -42,6 +44,7 @@ void BaseGameOver::OnAdGetFinished() {
     const int factor = RewardView::VideoFactor();
     for (DroppedValue &drop : DroppedController::Droppeds())
         drop.value *= drop.type > BlockPropType::EquipmentWeaponStart ? PieceFactor : factor;
+    HeroUnclaimedLoot::Keep(GetPrarms());
     contentSubMainObj->SetActive(false);
     HeroGameOverController::Get()->DisplayAdView(DroppedController::Droppeds());
 }

@@ -18,7 +18,7 @@ public:
     void Show() override { Display(); }
     // Hides it.
     void Hide() { OnClose(); }
-    // Shows the figures, the loot and the buttons that fit it.
+    // Shows the figures, the loot and the buttons that fit it. The loot is saved until it is claimed.
     virtual void Display();
     // Asks for the video.
     void OnAdGet();

@@ -13,10 +13,13 @@ namespace Orvane::Game::Lumbrell::Hero {
 COMPONENT_NAMED(GameOverSuccessedView, "Hero.GameOverSuccessedView");
 
 void GameOverSuccessedView::Display() {
+    tx_resTip->SetActive(HeroLevel::IsPassed());
+    if (!HeroLevel::IsPassed()) DisplayFirstWin();
     BaseGameOver::Display();
     AudioController::PlayWin();
-    tx_resTip->SetActive(HeroLevel::IsPassed());
-    if (HeroLevel::IsPassed()) return;
+}
+
+void GameOverSuccessedView::DisplayFirstWin() {
     getLand = ToInt(HeroLevel::Land());
     getPopul = ToInt(HeroLevel::Popul());
     getFood = ToInt(HeroLevel::Food());

@@ -13,6 +13,10 @@ public:
     Ref<Object> tx_resTip, tf_resContent;
 
     MORE_FIELDS(BaseGameOver, tx_resTip, tf_resContent)
+
+private:
+    // Reads the rewards of a first win, and shows them.
+    void DisplayFirstWin();
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -18,6 +18,7 @@
 #include "hero/data/HeroEquipment.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
+#include "hero/ui/HeroUnclaimedLoot.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -51,7 +52,6 @@ void SaveTotals(GameStatus status) {
 
 // Goes back to the map, after showing why the report failed if it did.
 void Leave(const Ref<GameController> &battle, const std::string &reason) {
-    if (!battle) return;
     Loading::Hide();
     if (reason.empty()) return MenuActions::OnGameHeroMain();
     Toast::Show(reason, 2);
@@ -62,10 +62,11 @@ void Leave(const Ref<GameController> &battle, const std::string &reason) {
 
 void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
     SaveTotals(status);
+    HeroUnclaimedLoot::Keep(prarms);
     const Ref<GameController> battle = GameController::Get();
-    const auto settle = [battle, prarms, isSettled = std::make_shared<bool>()](const std::string &reason) {
-        if (std::exchange(*isSettled, true)) return;
-        OnUpdateData(prarms);
+    const auto settle = [battle, isSettled = std::make_shared<bool>()](const std::string &reason) {
+        if (!battle || std::exchange(*isSettled, true)) return;
+        OnUpdateData(HeroUnclaimedLoot::Take());
         Leave(battle, reason);
     };
     Loading::Show();
@@ -77,6 +78,13 @@ void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
         HeroEquipments::AddEquipmentData(reply.list);
         settle(BaseHttpHelper::Refusal(text, reply, isJson));
     });
+}
+
+void RunReport::ClaimLeftLoot() {
+    const Loot loot = HeroUnclaimedLoot::Take();
+    if (loot.empty()) return;
+    OnUpdateData(loot);
+    Toast::Show("上一战的缴获已收入囊中", 3);
 }
 
 HttpFields RunReport::Form(GameStatus status, const Loot &prarms) {

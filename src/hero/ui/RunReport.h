@@ -17,6 +17,8 @@ using Loot = std::vector<DroppedValue>;
 // Saves the run's kills and time, reports it, credits its loot and goes back to the map. When the server refuses or is
 // silent, the player is told why and is credited all the same.
 void GameOverPassLevel(GameStatus status, const Loot &prarms);
+// Credits the loot of a result on which the game was closed, and tells the player.
+void ClaimLeftLoot();
 // The report's fields.
 HttpFields Form(GameStatus status, const Loot &prarms);
 // Adds the loot to the purse. Pieces of equipment are left out: they come with the server's answer.

@@ -17,6 +17,7 @@
 #include "hero/data/HeroUser.h"
 #include "hero/ui/CampaignHooks.h"
 #include "hero/ui/HeroGuiderController.h"
+#include "hero/ui/RunReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -49,6 +50,7 @@ void UIController::FirstFrame() {
     if (senceType == GameSceneType::HeroBattlefield) HeroGuiderController::OnBattlefield();
     if (senceType == GameSceneType::HeroMain || senceType == GameSceneType::HeroEquipment) DisplayHero();
     if (senceType != GameSceneType::HeroMain) return;
+    RunReport::ClaimLeftLoot();
     HeroGuiderController::OnEnter();
     if (!CampaignHooks::isSignedToday()) OpenSignIn();
 }

@@ -13,7 +13,7 @@ class UIController : public SceneSingleton<UIController> {
 public:
     // Asks whether a newer version is out.
     void Created() override;
-    // Begins what belongs to its scene: sign-in, guide, the hero's figure.
+    // Begins what belongs to its scene: unclaimed loot, sign-in, guide, the hero's figure.
     void FirstFrame() override;
 
     // The overlay's own rectangle, its background layer, and what the hero's figure stands in.
