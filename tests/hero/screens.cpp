@@ -13,6 +13,7 @@
 #include "hero/ui/TaskButtons.h"
 #include "hero/ui/TreasureBoxRewardController.h"
 #include "hero/weapons/WeaponPicks.h"
+#include "hero/ui/HeroGuiderController.h"
 
 namespace {
 
@@ -76,6 +77,16 @@ TEST_F(HeroScreens, ASecondTreasureWaitsForAnOfferThatCameBetween) {
     Do("tap claim");
     EXPECT_GE(DroppedController::DroppedGoldNum(), 200);
     EXPECT_TRUE(BattleStatus::IsRunning());
+}
+
+TEST_F(HeroScreens, HintsMakeWayForATreasure) {
+    const Ref<Rect> hints = HeroGuiderController::Current()->GetRect();
+    Do("battle treasure 0 0");
+    RunSeconds(4);
+    EXPECT_EQ(hints->alpha, 0);
+    Do("tap claim");
+    RunFrames(2);
+    EXPECT_EQ(hints->alpha, 1);
 }
 
 TEST_F(HeroScreens, TheReportHasItsFieldsInOrder) {

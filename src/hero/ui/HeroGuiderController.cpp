@@ -7,6 +7,8 @@
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/ui/GuideHandle.h"
+#include "engine/rect.h"
+#include "hero/battle/BattleStatus.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -42,6 +44,8 @@ void HeroGuiderController::OnEnter() {
 void HeroGuiderController::OnBattlefield() {
     if (IsNewPlayer()) Get()->OnShowBattlefield();
 }
+
+void HeroGuiderController::LateFrame() { GetRect()->alpha = BattleStatus::IsRunning() ? 1 : 0; }
 
 void HeroGuiderController::ComeToFront() {
     SetActive(true);

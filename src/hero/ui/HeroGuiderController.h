@@ -12,6 +12,8 @@ public:
     // The main screen or a battlefield has begun: a player who has passed no level gets its hints.
     static void OnEnter();
     static void OnBattlefield();
+    // Keeps the hints out of sight while the battle stands still behind a dialog.
+    void LateFrame() override;
     // Points at the map.
     void OnShowEnter();
     // Asks the player to walk.
