@@ -14,6 +14,8 @@
 #include "hero/ui/TreasureBoxRewardController.h"
 #include "hero/weapons/WeaponPicks.h"
 #include "hero/ui/HeroGuiderController.h"
+#include "hero/bag/EquipmentItemView.h"
+#include "hero/ui/HeroPauseController.h"
 
 namespace {
 
@@ -87,6 +89,21 @@ TEST_F(HeroScreens, HintsMakeWayForATreasure) {
     Do("tap claim");
     RunFrames(2);
     EXPECT_EQ(hints->alpha, 1);
+}
+
+TEST_F(HeroScreens, ThePauseShowsOneCardForWeaponAndArmourHoweverOftenItOpens) {
+    const auto cards = [] {
+        Do("tap pause");
+        const auto shown = HeroPauseController::Get()->object->GetAllBelow<EquipmentItemView>();
+        Do("tap continue");
+        return shown;
+    };
+    EXPECT_EQ(cards().size(), 1u);
+    Do("ability wear 80153");
+    const auto both = cards();
+    ASSERT_EQ(both.size(), 2u);
+    EXPECT_EQ(both[0]->equipment->type, BlockPropType::WeaponQLYYDNormal);
+    EXPECT_EQ(int(both[1]->equipment->type), 80153);
 }
 
 TEST_F(HeroScreens, TheReportHasItsFieldsInOrder) {

@@ -10,7 +10,8 @@
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
 #include "hero/data/HeroUserHelper.h"
-#include "hero/ui/RewardView.h"
+#include "hero/bag/EquipmentItemView.h"
+#include "hero/bag/HeroEquipmentResController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -34,10 +35,15 @@ void HeroPauseController::Display() {
 }
 
 void HeroPauseController::DisplayEquipment() {
+    using namespace HeroUserEquipmentHelper;
     Utils::DestoryChilds(tf_equipment);
-    for (const auto &piece :
-         {HeroUserEquipmentHelper::EquipmentWeaponOrDefault(), HeroUserEquipmentHelper::EquipmentArmourOrDefault()})
-        if (piece) RewardView::MakeCell(piece->type, 1, tf_equipment)->tx_value->text = Format("lv:{0}", piece->lv);
+    for (const auto &piece : {EquipmentWeaponOrDefault(), EquipmentArmourOrDefault()}) {
+        if (!piece) continue;
+        const Ref<EquipmentItemView> card = HeroEquipmentResController::GetEquipmentItemView(tf_equipment);
+        card->Display(*piece, false, false);
+        // A tap would open the bag's dialog, in which pieces can be changed in the middle of the battle.
+        card->BanClick();
+    }
 }
 
 void HeroPauseController::DisplayValues() {

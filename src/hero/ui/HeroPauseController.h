@@ -33,7 +33,7 @@ public:
     METHODS(OnClose, OnExit)
 
 private:
-    // Shows the worn weapon and armour.
+    // Shows the cards of the worn weapon and armour.
     void DisplayEquipment();
     // Shows the values with which he fights just now.
     void DisplayValues();
