@@ -11,6 +11,7 @@
 #include "hero/weapons/HeroWeaponsController.h"
 #include "hero/weapons/MagicBombController.h"
 #include "hero/weapons/MagicIceFrozenController.h"
+#include "hero/weapons/WeaponYLZController.h"
 
 namespace {
 
@@ -223,6 +224,20 @@ TEST_F(Weapons, ABoltThatExpiresOnItsArcStaysInThePool) {
     ASSERT_TRUE(bolt);
     EXPECT_FALSE(bolt->IsActive());
     EXPECT_EQ(bolt->Position(), place);
+}
+
+TEST_F(Weapons, OnlyASuperBoltDrawsItsPicture) {
+    EXPECT_EQ(WeaponYLZController::GetNormalLightning(), "");
+    for (const int level : {5, 6}) {
+        Only(YLZ, level);
+        FindFirst<WeaponYLZController>()->GetSuperLightningTail();
+        const Ref<BlockWeponYLZ> bolt = FindFirst<BlockWeponYLZ>();
+        EXPECT_TRUE(bolt->isTail);
+        EXPECT_EQ(bolt->flight->tf_weapon->Get<Sprite>()->picture.starts_with("shot_lightning_super"), level == 6);
+    }
+    std::set<std::string> drawn;
+    for (int draw = 0; draw < 30; ++draw) drawn.insert(WeaponYLZController::GetNormalLightning());
+    EXPECT_EQ(drawn, (std::set<std::string>{"shot_lightning", "shot_lightning2"}));
 }
 
 TEST_F(Weapons, EachBombHasItsOwnBlast) {

@@ -1,4 +1,4 @@
-// The weapons that find their own targets: seals, darts, rings and lightning.
+// The weapons that find their own targets: seals, darts and rings.
 #include <array>
 
 #include "engine/time.h"
@@ -135,45 +135,6 @@ class WeaponRYHController : public BaseHeroWeaponController {
     }
 };
 
-// ---- 御雷阵: lightning on the nearest monsters, or near the hero when there are none.
-
-class WeaponYLZController : public BaseHeroWeaponController {
-public:
-    // Strikes beside the hero with the thin bolt that no volley uses.
-    void GetSuperLightningTail() { Release(lightningTailPrefab, {Near(Position()), Volleys::Up}); }
-
-    // weaponPrefab serves the levels 3 to 5.
-    std::string weaponlv1Prefab, weaponlv2Prefab, lightningTailPrefab;
-
-    MORE_FIELDS(BaseHeroWeaponController, weaponlv1Prefab, weaponlv2Prefab, lightningTailPrefab)
-    METHODS(GetSuperLightningTail)
-
-private:
-    static constexpr int Nearest = 8, Spread = 3;
-
-    Routine Shoot(int count) override {
-        const Vec2 start = PlayerController::Position();
-        for (int strike = 0; strike < count; ++strike) {
-            const Ref<Object> target = tempEnemys.Next(Nearest);
-            Release(Bolt(), {target ? target->Position().xy() : Near(start), Volleys::Up});
-            co_await ShotGap;
-        }
-    }
-
-    // The template of this level's bolt.
-    const std::string &Bolt() const {
-        if (weapon->level_type == HeroWeaponLevelType::Level1) return weaponlv1Prefab;
-        return weapon->level_type == HeroWeaponLevelType::Level2 ? weaponlv2Prefab : Prefab();
-    }
-
-    // A random point some whole units from a place.
-    static Vec2 Near(Vec2 place) {
-        return place + Vec2{float(Random::Range(-Spread, Spread)), float(Random::Range(-Spread, Spread))};
-    }
-
-    static inline TargetQueue tempEnemys;
-};
-
 }  // namespace
 
 COMPONENT_NAMED(WeaponKTYController, "Hero.WeaponKTYController");
@@ -181,6 +142,5 @@ COMPONENT_NAMED(BlockWeponKTY, "Hero.BlockWeponKTY");
 COMPONENT_NAMED(WeaponDHBController, "Hero.WeaponDHBController");
 COMPONENT_NAMED(BlockWeponDHB, "Hero.BlockWeponDHB");
 COMPONENT_NAMED(WeaponRYHController, "Hero.WeaponRYHController");
-COMPONENT_NAMED(WeaponYLZController, "Hero.WeaponYLZController");
 
 }  // namespace Orvane::Game::Lumbrell::Hero
