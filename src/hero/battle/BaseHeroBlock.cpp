@@ -18,6 +18,7 @@
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserHelper.h"
+#include "hero/data/BattleLog.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -29,6 +30,8 @@ constexpr float ScreenMargin = 128;
 constexpr float PlainFreezeSeconds = 3, SlowSeconds = 2, RepositionSeconds = 2;
 constexpr float SlowFactor = 0.666f, StrongSlowFactor = 0.333f;
 constexpr int StrongSlowFlag = 2;
+// A monster that comes from ahead again nearer than this is noted for developers.
+constexpr float CloseReturn = 10;
 constexpr Vec3 BarPlace{0, 1}, SlowSignPlace{0, -0.6f, -0.5f}, BossSlowSignPlace{0, -1.6f, -0.5f};
 
 // A state's trigger, and where it makes the block look: -1 left, 1 right, 0 as before.
@@ -184,7 +187,11 @@ void BaseHeroBlock::ResetPosition(float distance) {
     const Vec2 heading = PlayerController::PlayerDirection();
     if (isInScreen || away.Length() < distance || heading == Vec2{}) return;
     const bool isAhead = away.x * heading.x + away.y * heading.y > 0;
-    if (!isAhead) SetPosition(PointAhead());
+    if (isAhead) return;
+    SetPosition(PointAhead());
+    const float gap = Distance(Position(), PlayerController::Position());
+    if (gap < CloseReturn)
+        BattleLog::Info("width={0} height ={1} ,distince={2} ", AppConfig::screenX, AppConfig::screenY, gap);
 }
 
 bool BaseHeroBlock::IsInScreen() const {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "hero/battle/GameController.h"
+#include "hero/data/BattleLog.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -36,6 +37,7 @@ void BaseHeroDialogController::ResumeGame() {
     // Hidden first, so that the views inside it count as closed too.
     SetActive(false);
     GameController::SetStatus(GameStatus::Playing);
+    BattleLog::Info(" 对话框关闭 = GameStatus.Playing{0}", Name());
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -126,8 +126,12 @@ float DroppedController::Attract(const Ref<Object> &thing) {
         DrawIn(thing, MagnetFlight);
         return OrbExp;
     }
-    if (const Ref<BlockDroppedBoxItem> item = thing->Get<BlockDroppedBoxItem>()) item->Collected();
-    else Destroy(thing);
+    if (const Ref<BlockDroppedBoxItem> item = thing->Get<BlockDroppedBoxItem>()) {
+        item->Collected();
+    } else {
+        BattleLog::Info(" GetAllExpsCollecting tf {0}", thing->name);
+        Destroy(thing);
+    }
     return 0;
 }
 

@@ -18,6 +18,7 @@
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserHelper.h"
+#include "hero/data/BattleLog.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -66,6 +67,7 @@ void GameController::FirstFrame() {
     MonsterHooks::init();
     HeroLevel::Display();
     SetStatus(GameStatus::Playing);
+    BattleLog::Info(" gamestart.Status = GameStatus.Playing");
     ScreenHooks::showNewWeapons([self = Ref(this)] { Timer::Schedule(self, StartOfferDelay, OfferToTheLucky); });
 }
 

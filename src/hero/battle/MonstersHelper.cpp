@@ -141,8 +141,10 @@ void MonstersHelper::DestoryAllEnemy() {
 
 void MonstersHelper::CleanAllMonsters() {
     BattleLog::Info("清理所有资源！！");
-    Destroy(Main());
-    Destroy(Ignored());
+    try {
+        Destroy(Main());
+        Destroy(Ignored());
+    } catch (const std::exception &error) { BattleLog::Info("清理所有资源出错:{0}", error.what()); }
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -112,6 +112,7 @@ void PlayerController::TurnTo(Vec2 push) {
 void PlayerController::ContactEnter(const Contact &contact) {
     // Blades and shields that hang on the avatar report here too.
     if (contact.own.Tag() == AppConstant::TagPlayer) PlayerBeAttackedHelper::BeAttackedColliderProcess(contact.other);
+    else BattleLog::Info("otherCollider.tag ={0}, otherCollider.name={1}", contact.own.Tag(), contact.own.Name());
 }
 
 DirectionType PlayerController::DirectionType() {
