@@ -29,7 +29,7 @@ namespace {
 constexpr float ScreenMargin = 128;
 constexpr float PlainFreezeSeconds = 3, SlowSeconds = 2, RepositionSeconds = 2;
 constexpr float SlowFactor = 0.666f, StrongSlowFactor = 0.333f;
-constexpr int StrongSlowFlag = 2;
+constexpr int StrongSlowFlag = 2, WidestAhead = 45;
 // A monster that comes from ahead again nearer than this is noted for developers.
 constexpr float CloseReturn = 10;
 constexpr Vec3 BarPlace{0, 1}, SlowSignPlace{0, -0.6f, -0.5f}, BossSlowSignPlace{0, -1.6f, -0.5f};
@@ -71,7 +71,7 @@ Vec3 PointAhead() {
     const DirectionType facing = PlayerController::DirectionType();
     if (HeroLevel::MapType() == MapType::UpDown) return MonsterHooks::entryPoint(facing == Top ? Top : Bottom);
     if (HeroLevel::MapType() == MapType::LeftRight) return MonsterHooks::entryPoint(facing == Left ? Left : Right);
-    const float angle = PlayerController::Angle() + float(Random::Range(-45, 45));
+    const float angle = PlayerController::Angle() + float(Random::Range(-WidestAhead, WidestAhead));
     const float distance = facing == Top || facing == Bottom ? AppConfig::screenY + Random::Range(3.f, 6.f)
                                                              : AppConfig::screenX + Random::Range(4.f, 6.f);
     return Utils::GetEndPointByTrigonometric(angle, PlayerController::Position(), distance);

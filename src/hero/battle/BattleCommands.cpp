@@ -21,19 +21,13 @@
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevelHelper.h"
 #include "hero/data/HeroUser.h"
+#include "hero/battle/Named.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
 namespace {
 
 using Words = std::vector<std::string>;
-
-// The member of an enum that a word names.
-template <class Enum> Enum Named(const std::string &word) {
-    const auto value = EnumValue<Enum>(word);
-    if (!value) throw std::runtime_error("nothing is called " + word);
-    return *value;
-}
 
 // The place that the third and fourth word name.
 Vec2 Place(const Words &words) {

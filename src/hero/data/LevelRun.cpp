@@ -15,7 +15,7 @@ namespace Orvane::Game::Lumbrell::Hero {
 namespace {
 
 constexpr float MostExpUprate = 0.3f;
-constexpr int MostLevelUpsAtOnce = 14;
+constexpr int MostLevelUpsAtOnce = 14, LevelsInFirstRegion = 3, LevelsInRegion = 9;
 constexpr size_t WeightOfLatestMonster = 10;
 
 // A column of the current level, or a plain answer without one.
@@ -119,7 +119,7 @@ void HeroLevel::Display() {
 void HeroLevel::OnGameSuccess() {
     auto won = GetLevel(currentLv);
     if (!won) return;
-    const bool endsRegion = won->sub_lv == 3 || won->sub_lv == 9;
+    const bool endsRegion = won->sub_lv == LevelsInFirstRegion || won->sub_lv == LevelsInRegion;
     if (won->region_type == Hero::RegionType::ShiWaiTaoYuan && endsRegion)
         HeroRegion::UnlockNextRegion(won->region_type);
     if (won->status < 1) {

@@ -6,6 +6,7 @@
 #include "hero/battle/HeroResController.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/data/HeroUser.h"
+#include "hero/monsters/GivenOr.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -34,7 +35,7 @@ void BlockMonsterTreasure::ContactEnter(const Contact &contact) {
 }
 
 void BlockMonsterTreasure::Display(const TreasureBoxData &tbData) {
-    InitData(tbData.tb_hp > 0 ? tbData.tb_hp : hp, tbData.tb_atk > 0 ? tbData.tb_atk : atk);
+    InitData(GivenOr(tbData.tb_hp, hp), GivenOr(tbData.tb_atk, atk));
     Display();
 }
 

@@ -17,6 +17,7 @@
 #include "hero/monsters/FormationMonster.h"
 #include "hero/monsters/MonsterResController.h"
 #include "hero/monsters/MonstersController.h"
+#include "hero/battle/Named.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -26,12 +27,6 @@ using Words = std::vector<std::string>;
 
 // Those who are only there to be looked at outlast the hero's weapon.
 constexpr float ShowHealth = 9999;
-
-// The member of an enum that a word names.
-template <class Enum> Enum Member(const std::string &word) {
-    if (const auto value = EnumValue<Enum>(word)) return *value;
-    throw std::runtime_error("no member is called " + word);
-}
 
 // Puts a monster, carrier or boss at a place, with the numbers of its kind; nothing for a kind that is none.
 Ref<BaseHeroBlock> Add(HeroBlockSubType kind, Vec2 place) {
@@ -49,7 +44,7 @@ Ref<BaseHeroBlock> Add(HeroBlockSubType kind, Vec2 place) {
 
 // The same for the kind that a word names, with the health that another one gives, if it is there.
 Ref<BaseHeroBlock> AddNamed(const Words &words, size_t kind, Vec2 place, size_t health) {
-    const Ref<BaseHeroBlock> block = Add(Member<HeroBlockSubType>(words.at(kind)), place);
+    const Ref<BaseHeroBlock> block = Add(Named<HeroBlockSubType>(words.at(kind)), place);
     if (!block) throw std::runtime_error(words[kind] + " is no monster");
     if (words.size() > health) block->hp = std::stof(words[health]);
     return block;
@@ -99,9 +94,9 @@ void Parade(const Words &words) {
 
 // Sends a formation.
 void SendFormation(const Words &words) {
-    const auto type = Member<BlockFormationType>(words.at(1));
+    const auto type = Named<BlockFormationType>(words.at(1));
     FormationMonster::CreateFormationMonster({.formation_type = type,
-                                              .formation_dir = Member<DirectionType>(words.at(2)),
+                                              .formation_dir = Named<DirectionType>(words.at(2)),
                                               .formation_spd = IsFlock(type) ? 5.f : 1.5f,
                                               .formation_hp = ShowHealth,
                                               .formation_atk = 1});
@@ -115,7 +110,7 @@ const ScriptCommandEntry command("monster", [](const Words &words) {
     else if (what == "crowd") AddCrowd(words);
     else if (what == "parade") Parade(words);
     else if (what == "formation") SendFormation(words);
-    else if (what == "boss") HeroLevel::CurrentLevelData()->boss = Member<HeroBlockSubType>(words.at(1));
+    else if (what == "boss") HeroLevel::CurrentLevelData()->boss = Named<HeroBlockSubType>(words.at(1));
     else throw std::runtime_error("monster stop, add, crowd, parade, formation or boss");
 });
 

@@ -2,7 +2,6 @@
 
 #include <array>
 
-#include "foundation/util/TextHelper.h"
 #include "hero/battle/DroppedController.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevel.h"

@@ -115,6 +115,7 @@ private:
 
 class WeaponRYHController : public BaseHeroWeaponController {
     static constexpr float Sight = 10;
+    static constexpr size_t MostSeen = 5;
 
     Routine Shoot(int count) override {
         for (int left = count; left > 0; --left) {
@@ -127,7 +128,7 @@ class WeaponRYHController : public BaseHeroWeaponController {
 
     // A monster in sight of the hero, or nothing.
     static Ref<Object> LocateEnemy() {
-        std::array<Ref<Collider>, 5> seen;
+        std::array<Ref<Collider>, MostSeen> seen;
         Physics::OverlapCircle(PlayerController::Position(), Sight, seen, Layer::Mask(Layer::Enemy));
         for (const Ref<Collider> &collider : seen)
             if (collider && collider->Tag() == AppConstant::TagEnemy) return collider->object;
