@@ -18,6 +18,7 @@
 #include "hero/monsters/MonsterWeaponResController.h"
 #include "hero/monsters/RoadController.h"
 #include "hero/monsters/SpawnPoints.h"
+#include "foundation/util/AppConstant.h"
 
 namespace {
 
@@ -306,6 +307,36 @@ TEST_F(Monsters, AFireballNearbyDoesNotUndoTheArmoursRevive) {
     RunSeconds(0.5);
     EXPECT_FALSE(fireball);
     EXPECT_EQ(Lost(), 100);
+}
+
+TEST_F(Monsters, AMonsterFromThePoolWalksLikeAnyOther) {
+    MonstersController::Get()->isCache = true;
+    const auto monster = Add(Kind::Soldier1, {4, 0}, 1);
+    RunSeconds(1);
+    EXPECT_NEAR(monster->Position().x, 3, 0.1);
+    EXPECT_EQ(MonstersHelper::EnemyCount(), 1);
+}
+
+TEST_F(Monsters, AnExplodingArrowBurstsOnTheHeroAndFliesOnStraight) {
+    const auto arrow = MonsterWeaponResController::GetFlyArrow();
+    arrow->object->tag = AppConstant::TagArrowBomb;
+    arrow->SetPosition({6, 0});
+    arrow->Shooting({});
+    ASSERT_FALSE(arrow->isAuroRuning);
+    RunFrames(10);
+    PlayerController::Get()->SetPosition(arrow->Position());
+    RunFrames(4);
+    EXPECT_TRUE(arrow->isAuroRuning);
+    EXPECT_EQ(Lost(), 0);
+}
+
+TEST_F(Monsters, AShooterShowsTheWeaponOfHisFormationAgain) {
+    const auto shooter = Volley(Formation::OneShooterMachete1, {0, 4});
+    ASSERT_FALSE(shooter->sr_weapon->object->IsActive());
+    shooter->formation_type = Formation::OneShooterDart3;
+    shooter->DisplayWeapon();
+    EXPECT_TRUE(shooter->sr_weapon->object->IsActive());
+    EXPECT_EQ(shooter->sr_weapon->picture, "monster_dart");
 }
 
 TEST_F(Monsters, AnArrowIsUsedAgainOnlyAfterItsFlightAndThenHurts) {

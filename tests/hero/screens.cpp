@@ -16,6 +16,11 @@
 #include "hero/ui/HeroGuiderController.h"
 #include "hero/bag/EquipmentItemView.h"
 #include "hero/ui/HeroPauseController.h"
+#include "hero/ui/GuideHandle.h"
+#include "hero/ui/ItemViewHeroWeapon.h"
+#include "hero/fishing/Fish.h"
+#include "hero/fishing/FishController.h"
+#include "engine/hand.h"
 
 namespace {
 
@@ -104,6 +109,46 @@ TEST_F(HeroScreens, ThePauseShowsOneCardForWeaponAndArmourHoweverOftenItOpens) {
     ASSERT_EQ(both.size(), 2u);
     EXPECT_EQ(both[0]->equipment->type, BlockPropType::WeaponQLYYDNormal);
     EXPECT_EQ(int(both[1]->equipment->type), 80153);
+}
+
+TEST_F(HeroScreens, TheGuideShowsItsFirstOpenStepAndClosingCountsOne) {
+    const Ref<HeroGuiderController> guide = HeroGuiderController::Current();
+    for (const Ref<Object> &hint : {guide->guide1, guide->guide2, guide->guide3, guide->guide4}) {
+        guide->_Show();
+        EXPECT_TRUE(hint->IsActive());
+        guide->OnCloseGuide();
+    }
+    EXPECT_FALSE(guide);
+    EXPECT_EQ(GuideHandle::NextStep(), GuideHandle::isGuide5);
+}
+
+TEST_F(HeroScreens, APlainCardSaysItsLevelInWords) {
+    const auto card = Make<ItemViewHeroWeapon>("ItemViewHeroWeapon", Find("Canvas"));
+    for (const auto &[level, words] : {std::pair{1, "新"}, {3, "级别：3"}, {6, "级别：超"}}) {
+        HeroWeapon row = *HeroWeapon::GetHeroWeapon(HeroWeaponType::KTY, HeroWeaponLevelType(level));
+        row.status = 1;
+        card->DisplayOther(row);
+        EXPECT_EQ(card->tx_lv->text, words);
+    }
+}
+
+TEST_F(HeroScreens, FishComeInAgainAndAFlickOnTheBoatAimsDown) {
+    Enter("Fishing");
+    const Ref<Fish> fish = Fish::Get();
+    for (const bool isleft : {false, true}) {
+        fish->isleft = isleft;
+        fish->SetPosition({isleft ? -6.999f : 6.999f, 0});
+        RunFrames(3);
+        EXPECT_NEAR(fish->Position().x, isleft ? 9 : -7, 0.02);
+    }
+    const Vec2 boat = FindFirst<FishController>()->Position();
+    RunToEnd(Hand::DragWorld(boat, boat + Vec2{2, 0}, 0.6f));
+    RunFrames(2);
+    EXPECT_GT(FishController::targetPosition.x, boat.x + 1);
+    EXPECT_EQ(FishController::targetPosition.y, 0);
+    RunToEnd(Hand::DragWorld(boat, boat + Vec2{2, 0}, 0.1f));
+    RunFrames(2);
+    EXPECT_LT(FishController::targetPosition.y, -boat.y);
 }
 
 TEST_F(HeroScreens, TheReportHasItsFieldsInOrder) {
