@@ -29,6 +29,7 @@ void Anlingline::OnStart() {
     swing->SetEnabled(false);
     object->SetLocalAngle(angle);
     handrotate->SetEnabled(true);
+    aim->SetActive(false);
     SoundController::PlayLine(1);
     Run(LineDown(line->size.y));
 }
@@ -51,6 +52,7 @@ Routine Anlingline::LineDown(float length) {
     object->SetLocalAngle(0);
     swing->SetEnabled(true);
     swing->Play("swing");
+    aim->SetActive(true);
     handrotate->SetEnabled(false);
 }
 
@@ -77,6 +79,7 @@ void Anlingline::Land() {
     haveFish = false;
     fishobj->picture.clear();
     goldtext->text = Format("鱼获 {0} 尾", ++fishnum);
+    splash->Play();
     SoundController::PlayGold();
 }
 

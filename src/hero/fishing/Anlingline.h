@@ -23,7 +23,9 @@ public:
 
     Ref<Sprite> line, fishobj;
     Ref<Animator> swing, handrotate;
-    Ref<Object> hook;
+    // The dotted way that a cast would take shows only while the line swings.
+    Ref<Object> hook, aim;
+    Ref<Particles> splash;
     Ref<Text> goldtext;
     Ref<Button> castButton;
     bool haveFish = false;
@@ -32,7 +34,7 @@ public:
     // Degrees from straight down.
     float angle = 0;
 
-    FIELDS(line, fishobj, swing, handrotate, hook, goldtext, castButton, haveFish, fishnum, angle)
+    FIELDS(line, fishobj, swing, handrotate, hook, aim, splash, goldtext, castButton, haveFish, fishnum, angle)
     METHODS(OnStart)
 
 private:

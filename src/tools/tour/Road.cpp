@@ -70,7 +70,7 @@ const std::vector<Road> &Road::All() {
          {"tap pause", "tap exit", "wait 2", "maybe claim", "maybe ok", "wait 1",
           "maybe DailyAttendanceController/panel/close", "tap back"},
          {"tap pause"}},
-        {"Fishing", {"press hall 5"}, {"tap back"}},
+        {"Fishing", {"tap games", "tap fishing"}, {"tap back"}},
         {"LuckyMain", {"tap lucky"}, {"maybe start", "wait 1", "maybe begin", "tap home"}, faster},
         {"LuckyMoneyMain", {"tap games", "tap money"}, {"maybe start", "tap home"}, faster},
         {"SheepMain", {"tap games", "tap sheep"}, {"tap home"}},
