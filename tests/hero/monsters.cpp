@@ -1,5 +1,6 @@
 // Spawning, formations, monsters, bosses, what they throw, and the ground.
 #include "BattleTest.h"
+#include "foundation/util/AppConstant.h"
 #include "hero/battle/BattleHooks.h"
 #include "hero/battle/BlockDroppedBox.h"
 #include "hero/battle/DroppedController.h"
@@ -18,7 +19,6 @@
 #include "hero/monsters/MonsterWeaponResController.h"
 #include "hero/monsters/RoadController.h"
 #include "hero/monsters/SpawnPoints.h"
-#include "foundation/util/AppConstant.h"
 
 namespace {
 

@@ -18,10 +18,10 @@
 #include "hero/battle/BlockDroppedBoxItem.h"
 #include "hero/battle/DroppedController.h"
 #include "hero/battle/HeroResController.h"
+#include "hero/battle/Named.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevelHelper.h"
 #include "hero/data/HeroUser.h"
-#include "hero/battle/Named.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

@@ -14,11 +14,11 @@
 #include "hero/battle/PlayerController.h"
 #include "hero/battle/SoundController.h"
 #include "hero/battle/WarningController.h"
+#include "hero/data/BattleLog.h"
 #include "hero/data/HeroDevelopmentMaster.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserHelper.h"
-#include "hero/data/BattleLog.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

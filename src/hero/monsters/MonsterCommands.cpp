@@ -11,13 +11,13 @@
 #include "engine/game.h"
 #include "engine/time.h"
 #include "hero/battle/MonstersHelper.h"
+#include "hero/battle/Named.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/monsters/BlockMonsterBoss.h"
 #include "hero/monsters/FormationMonster.h"
 #include "hero/monsters/MonsterResController.h"
 #include "hero/monsters/MonstersController.h"
-#include "hero/battle/Named.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

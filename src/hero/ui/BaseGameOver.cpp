@@ -9,8 +9,8 @@
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 #include "hero/ui/HeroGameOverController.h"
-#include "hero/ui/RunReport.h"
 #include "hero/ui/HeroUnclaimedLoot.h"
+#include "hero/ui/RunReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

@@ -1,5 +1,6 @@
 #include "hero/ui/BlockTreasureBox.h"
 
+#include "engine/draw.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/GameEnums.h"
 #include "hero/battle/GameController.h"
@@ -32,7 +33,8 @@ void BlockTreasureBox::LateFrame() {
 void BlockTreasureBox::Display() {
     GameController::SetStatus(GameStatus::Pause);
     closedBox->SetActive(false);
-    chestMain->Present(tf_root, OpenScale, PlayerController::Position() + OpenPlace,
+    // On a road the hero may stand at the side of the view.
+    chestMain->Present(tf_root, OpenScale, Vec3(Camera::Main()->Position().xy()) + OpenPlace,
                        [self = Ref(this)] { TreasureBoxRewardController::Get()->Show(self, 0); });
 }
 

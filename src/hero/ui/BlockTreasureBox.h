@@ -13,7 +13,7 @@ public:
 
     // Moves the arrow.
     void LateFrame() override;
-    // Flies to the hero, grows, opens, and shows its rewards.
+    // Flies to the middle of the view, grows, opens, and shows its rewards.
     void Display() override;
     // It cannot be hit.
     bool GetHurt(float, float, HurtType) override { return false; }

@@ -1,4 +1,4 @@
-// A chest whose lid opens with light and sound: the template "HeroChest", for treasure boxes and mystery boxes.
+// A chest whose lid opens with light and sound: the template "HeroChest" of treasure boxes.
 #pragma once
 
 #include <functional>

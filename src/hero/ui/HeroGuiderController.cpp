@@ -2,12 +2,12 @@
 
 #include <array>
 
+#include "engine/rect.h"
+#include "hero/battle/BattleStatus.h"
 #include "hero/battle/DroppedController.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/ui/GuideHandle.h"
-#include "engine/rect.h"
-#include "hero/battle/BattleStatus.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

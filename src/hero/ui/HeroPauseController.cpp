@@ -3,6 +3,8 @@
 #include "engine/format.h"
 #include "foundation/util/GameEnums.h"
 #include "foundation/util/Utils.h"
+#include "hero/bag/EquipmentItemView.h"
+#include "hero/bag/HeroEquipmentResController.h"
 #include "hero/battle/BattleStatus.h"
 #include "hero/battle/GameController.h"
 #include "hero/battle/PlayerController.h"
@@ -10,8 +12,6 @@
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
 #include "hero/data/HeroUserHelper.h"
-#include "hero/bag/EquipmentItemView.h"
-#include "hero/bag/HeroEquipmentResController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 

@@ -16,7 +16,8 @@ void HeroUnclaimedLoot::Keep(const std::vector<DroppedValue> &loot) {
 
 std::vector<DroppedValue> HeroUnclaimedLoot::Take() {
     std::vector<DroppedValue> loot;
-    for (const HeroUnclaimedLoot &row : DBController::DB().All<HeroUnclaimedLoot>()) loot.push_back({row.type, row.value});
+    for (const HeroUnclaimedLoot &row : DBController::DB().All<HeroUnclaimedLoot>())
+        loot.push_back({row.type, row.value});
     if (!loot.empty()) Keep({});
     return loot;
 }

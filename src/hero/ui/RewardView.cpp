@@ -6,12 +6,19 @@
 #include "app/ads/AdTypes.h"
 #include "engine/format.h"
 #include "engine/time.h"
+#include "engine/ui.h"
 #include "foundation/ui/AudioController.h"
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(RewardView, "Hero.RewardView");
+
+namespace {
+
+constexpr int RowsInFrame = 2;
+
+}  // namespace
 
 void RewardView::Show(const std::vector<DroppedValue> &drops) {
     droppedValues = drops;
@@ -22,6 +29,9 @@ void RewardView::Show(const std::vector<DroppedValue> &drops) {
 void RewardView::Display(const std::vector<DroppedValue> &dpValues) {
     SetActive(true);
     Fill(tf_content, dpValues, QuickGap, QuickGap);
+    // A list that fits its frame stands in the middle of it; a longer one grows, and scrolls.
+    const Ref<Grid> grid = tf_content->Get<Grid>();
+    grid->fitHeight = std::ssize(dpValues) > RowsInFrame * grid->columns;
 }
 
 void RewardView::OnAdGet() {

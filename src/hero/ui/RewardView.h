@@ -32,7 +32,7 @@ public:
     // The random factor by which a video multiplies gold and papers.
     static int VideoFactor();
 
-    // Its grid sets its height.
+    // Its grid lays the cells out.
     Ref<Object> tf_content;
     std::vector<DroppedValue> droppedValues;
 

@@ -30,6 +30,8 @@ constexpr int PaperKinds = 2, MostPapers = 3, VideoWeapons = 2;
 constexpr float PopGap = 0.5f, MoveSeconds = 0.3f, GrowSeconds = 0.15f;
 // A cell comes from the buttons' place, and these from further below.
 constexpr Vec3 CellPlace{0, -260}, ButtonPlace{0, -560}, ButtonStart{0, -800}, CellStep{0, 230};
+// Where the title stands above a single cell.
+constexpr Vec3 TitlePlace{0, -80};
 
 }  // namespace
 
@@ -84,6 +86,7 @@ Ref<ItemViewTreasureReward> TreasureBoxRewardController::Pop(const Ref<ItemViewT
         earlier->v3_endPos += CellStep;
         Tweens::LocalMove(earlier->object, earlier->v3_endPos, MoveSeconds).Ease(Ease::InOutQuad);
     }
+    Tweens::LocalMove(title, TitlePlace + CellStep * float(listItemViews.size()), MoveSeconds).Ease(Ease::InOutQuad);
     const Ref<ItemViewTreasureReward> cell = Instantiate(original, tf_rootPanent);
     const bool isButton = cell->rewardType == TreasureRewardType::Button;
     if (!isButton) listItemViews.push_back(cell);

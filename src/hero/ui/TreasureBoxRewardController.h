@@ -28,7 +28,8 @@ public:
     // Lets the battle go on, and is gone with its box.
     void OnClose() override;
 
-    Ref<Object> tf_rootPanent;
+    // The parent of the cells, and the ribbon that stays above them.
+    Ref<Object> tf_rootPanent, title;
     Ref<ItemViewTreasureReward> obj_itemWeaponPrefab, obj_itemRewardPrefab, obj_itemButtonPrefab;
     // What is to be claimed.
     int get_gold = 0;
@@ -36,7 +37,8 @@ public:
     std::vector<HeroWeapon> list;
     bool watch_ad = false;
 
-    MORE_FIELDS(BaseDialogController, tf_rootPanent, obj_itemWeaponPrefab, obj_itemRewardPrefab, obj_itemButtonPrefab)
+    MORE_FIELDS(BaseDialogController, tf_rootPanent, title, obj_itemWeaponPrefab, obj_itemRewardPrefab,
+                obj_itemButtonPrefab)
 
 private:
     // Draws the rewards at random, and opens.
