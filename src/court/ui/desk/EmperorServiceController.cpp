@@ -23,7 +23,7 @@ COMPONENT_NAMED(EmperorServiceController, "ZurezaDeru.EmperorServiceController")
 namespace {
 
 constexpr std::string_view Titles[] = {"进谏", "政策", "征税", "赈灾"};
-constexpr float SlipPitch = 126, PolicyPitch = 196;
+constexpr float SlipPitch = 126, PolicyPitch = 222;
 
 // Shows a count on a badge, which is hidden at 0.
 void ShowBadge(const Ref<Object> &badge, const Ref<Text> &text, int count) {

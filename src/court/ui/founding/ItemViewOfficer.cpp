@@ -6,6 +6,7 @@
 #include "court/ui/founding/ChooseThingController.h"
 #include "empire/records/Labels.h"
 #include "empire/records/OfficerHelper.h"
+#include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
@@ -37,7 +38,7 @@ void ItemViewOfficer::LoadData() {
     const std::string duty = LabelOf(duties, subType);
     if (duty.empty()) return;
     tx_title->text = OfficerHelper::GetOfficerInfo(subType).full_name;
-    tx_info->text = duty;
+    tx_info->text = Replace(Replace(duty, ",", ",\n"), "，", "，\n");
     portrait->Show(subType);
 }
 

@@ -14,7 +14,7 @@ COMPONENT_NAMED(ItemViewTask, "ZurezaDeru.ItemViewTask");
 namespace {
 
 // The width of a line without, and beside, the reward or the bar.
-constexpr float WideLine = 626, NarrowLine = 490;
+constexpr float WideLine = 626, NarrowLine = 440;
 
 }  // namespace
 
@@ -32,9 +32,13 @@ void ItemViewTask::LoadData(const TaskCard &shown) {
     tx_rewardInfo->text = card.reward;
     rewardObj->SetActive(!card.reward.empty() && !card.isRunning);
     arrowObj->SetActive(card.hasArrow);
+    linkObj->SetActive(!card.hasArrow && card.tap);
     progress->SetActive(card.isRunning);
-    for (const Ref<Text> &line : {tx_info, tx_detail})
+    for (const Ref<Text> &line : {tx_info, tx_detail}) {
+        line->SetActive(!line->text.empty());
         line->SetWidth(card.reward.empty() && !card.isRunning ? WideLine : NarrowLine);
+        line->SetHeight(line->PreferredHeight());
+    }
     if (card.isRunning) PlayAnimator("play", 1);
     else if (card.beckons) PlayAnimator("arrow", 1);
 }

@@ -20,9 +20,11 @@ public:
     Ref<Text> tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail, tx_progressValue;
     Ref<Slider> progress;
     Ref<Object> rewardObj, arrowObj;
+    // The quiet arrow of any other card that leads somewhere.
+    Ref<Object> linkObj;
 
     MORE_FIELDS(BaseItemView, icon, im_kind, tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail,
-                tx_progressValue, progress, rewardObj, arrowObj)
+                tx_progressValue, progress, rewardObj, arrowObj, linkObj)
     METHODS(OnClick, OnProgress)
 
 private:
