@@ -62,6 +62,9 @@ void OfficerNoteInfoController::DisplayButtons() {
         const bool isOffered = !label.empty() && !listIndexs.contains(index);
         tx_opts[size_t(index)]->text = label;
         btn_opts[size_t(index)]->SetActive(isOffered);
+        // The first answer that is offered is the red one, whichever button it has.
+        btn_opts[size_t(index)]->Get<Image>()->picture = shown == 0 ? "button_red" : "button_paper";
+        tx_opts[size_t(index)]->colour = shown == 0 ? Palette::Paper : Palette::Ink;
         if (isOffered) ++shown;
     }
     closeObj->SetActive(note.show_type != NoteShowType::Immediately || shown == 0);
