@@ -24,7 +24,7 @@ void BaseOfficerReport::FirstFrame() {
 
 void BaseOfficerReport::LateFrame() {
     BaseOfficerAction::LateFrame();
-    info->SetActive(!basePlace || DistanceTo(basePlace->Position()) > Reach);
+    info->SetActive(status != OfficerStatus::Entry && (!basePlace || DistanceTo(basePlace->Position()) > Reach));
 }
 
 Routine BaseOfficerReport::WaitAndReport(HallNote memorial) {

@@ -11,7 +11,7 @@ class BaseOfficerReport : public BaseOfficerAction {
 public:
     // Dresses, shows his title, and joins the registries.
     void FirstFrame() override;
-    // Shows his title only while he is away from the banner of his seat.
+    // Shows his title only while he is away from the banner of his seat, and not in the file of those who come in.
     void LateFrame() override;
     // Waits for his next turn at his seat, and then sets out with this memorial.
     void Summon(const HallNote &memorial) { Run(WaitAndReport(memorial)); }
