@@ -8,6 +8,8 @@
 #include "court/ui/crisis/EmpireSecurityController.h"
 #include "court/ui/crisis/FoodIncreaseController.h"
 #include "court/ui/crisis/PlagueInfoController.h"
+#include "court/ui/desk/EmperorServiceController.h"
+#include "court/ui/desk/WorkController.h"
 #include "court/ui/empire/EmpireInfoController.h"
 #include "court/ui/empire/EmpireStartController.h"
 #include "court/ui/empire/NationalPowerInfoController.h"
@@ -65,6 +67,13 @@ void ShowGifts(const Ref<Component> &cell) {
                 cell->Get<ItemViewBag>());
 }
 
+// Opens a foreign war. It is fought on the hall's floor, so the lists from which its memorial was taken are closed.
+void ShowBattlefield(int index, const HallNote &note) {
+    CallIfThere(EmperorServiceController::Current(), &EmperorServiceController::OnClose);
+    CallIfThere(WorkController::Current(), &WorkController::OnClose);
+    BattlefieldInfoController::Get()->Show(index, note);
+}
+
 // Offers the next battle after one has ended.
 void ShowRecapture(const EmpCity &city, Defence::RecaptureReason reason) {
     DefenseInfoController::Get()->Show(city, reason == Defence::RecaptureReason::Next ? DefenseType::Next
@@ -101,8 +110,7 @@ FILL(dialogHooks.showEnroll, [](BlockOfficerType office) { OfficerEnrollControll
 FILL(screenHooks.showNote, [](const HallNote &note) { OfficerNoteInfoController::Get()->Show(note); });
 FILL(screenHooks.showOfficer, [](const Ref<BaseOfficerBlock> &actor) { ShowCard(actor, false); });
 FILL(screenHooks.showDoger, [](const Ref<BaseOfficerBlock> &actor) { ShowCard(actor, true); });
-FILL(screenHooks.showBattlefield,
-     [](int index, const HallNote &note) { BattlefieldInfoController::Get()->Show(index, note); });
+FILL(screenHooks.showBattlefield, ShowBattlefield);
 
 FILL(ModeHooks::showCities, Open<CitysController>);
 FILL(ModeHooks::showGifts, ShowGifts);
