@@ -1,9 +1,10 @@
 #include "court/ui/empire/NationalPowerInfoController.h"
 
+#include <cmath>
+
 #include "court/ui/kit/Stats.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
-#include "empire/records/BaseTask.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "engine/format.h"
 #include "foundation/util/Utils.h"
@@ -11,6 +12,16 @@
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(NationalPowerInfoController, "ZurezaDeru.NationalPowerInfoController");
+
+namespace {
+
+// A power to three decimals, without the noise that adding floats leaves.
+float Rounded(float power) {
+    constexpr float Steps = 1000;
+    return std::round(power * Steps) / Steps;
+}
+
+}  // namespace
 
 void NationalPowerInfoController::Show() {
     BaseDialogController::Show();
@@ -23,12 +34,12 @@ void NationalPowerInfoController::Show() {
 
 void NationalPowerInfoController::ShowPowers() {
     const EmpUser &nation = EmpUser::Data();
-    tx_civil->text = Format("文化：{0}", Shown(nation.civil));
-    tx_hon->text = Format("廉洁：{0}", Shown(nation.hon));
-    tx_def->text = Format("商业：{0}", Shown(nation.biz));
-    tx_exp->text = Format("科技：{0}", Shown(nation.st));
-    tx_atk->text = Format("军事：{0}", Shown(nation.pow));
-    tx_prod->text = Format("农业：{0}", Shown(nation.ap));
+    tx_civil->text = Format("文化：{0}", Rounded(nation.civil));
+    tx_hon->text = Format("廉洁：{0}", Rounded(nation.hon));
+    tx_def->text = Format("商业：{0}", Rounded(nation.biz));
+    tx_exp->text = Format("科技：{0}", Rounded(nation.st));
+    tx_atk->text = Format("军事：{0}", Rounded(nation.pow));
+    tx_prod->text = Format("农业：{0}", Rounded(nation.ap));
 }
 
 void NationalPowerInfoController::ShowGrain() {

@@ -1,0 +1,75 @@
+// Every row that ships can be read in its cell or dialog, also those to which no play scrolls.
+#include "CourtTest.h"
+#include "app/menus/Menus.h"
+#include "court/ui/kit/ListView.h"
+#include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "court/ui/officers/OfficerEnrollController.h"
+#include "court/ui/officers/OfficerInfoController.h"
+#include "court/ui/policy/PolicyRuleController.h"
+#include "court/ui/war/DefenseInfoController.h"
+#include "engine/game.h"
+#include "engine/internal/flaws.h"
+
+namespace {
+
+class Legible : public CourtTest {
+protected:
+    // Fails for each text of the open dialogs that is too small or spills, on every page of a list, and closes them.
+    static void Read() {
+        constexpr float OpeningSeconds = 0.3f;
+        constexpr int RowsInView = 3;
+        RunSeconds(OpeningSeconds);
+        const Ref<ListView> list = FindFirst<ListView>();
+        const int pages = list ? list->Count() / RowsInView + 1 : 1;
+        std::set<std::string> flaws;
+        for (int page = 0; page <= pages; ++page) {
+            if (list) list->Get<ScrollView>()->SetPlace({0, 1 - float(page) / float(pages)});
+            RunFrames(2);
+            for (const std::string &flaw : Flaws::IllegibleTexts()) flaws.insert(flaw);
+        }
+        for (const std::string &flaw : flaws) ADD_FAILURE() << flaw;
+        BaseDialogController::OnExitDialog();
+    }
+};
+
+TEST_F(Legible, PicksLoansPoliciesAndTasks) {
+    Db().Execute("UPDATE HallTask SET open = 1, status = -1");
+    for (const char *name : {"ChooseThingController", "DebitInfosController", "PolicyInfoController",
+                             "TaskInfoController", "CitysController"}) {
+        ASSERT_TRUE(Menus::Do(name));
+        Read();
+    }
+    for (const HallTaskPolicy &policy : HallTaskPolicy::GetPolicysNon()) {
+        PolicyRuleController::Get()->Show(policy.officer_task_type, {});
+        Read();
+    }
+}
+
+TEST_F(Legible, OfficesAndCities) {
+    for (const Office &office : Office::All()) {
+        OfficerEnrollController::Get()->Show(office.settings.type);
+        OfficerInfoController::Get()->Show(office.settings.type);
+        Read();
+    }
+    for (const EmpCity &city : Db().All<EmpCity>()) {
+        DefenseInfoController::Get()->Show(city, DefenseType::Start);
+        Read();
+    }
+}
+
+TEST_F(Legible, Memorials) {
+    for (const StagedMemorial &staged : StagedMemorials::All()) {
+        OfficerNoteInfoController::Get()->Show(staged.make().value());
+        Read();
+    }
+}
+
+TEST_F(Legible, ThePowersShowNoRoundingNoise) {
+    EmpUser::Data().pow = 0.5000001f;
+    Menus::Do("NationalPowerInfoController");
+    RunSeconds(0.3);
+    RunToEnd(ScriptLine("expect no text 0.5000001"));
+    RunToEnd(ScriptLine("expect text 军事：0.5"));
+}
+
+}  // namespace
