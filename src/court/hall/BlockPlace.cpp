@@ -24,8 +24,12 @@ void BlockPlace::OnStart() {
 }
 
 void BlockPlace::ShowLabels() {
+    // The largest type on a banner, and what all its characters may take together.
+    constexpr float BannerFont = 0.34f, BannerHeight = 0.98f;
     furniture->SetActive(true);
-    tx_fullName->text = OfficerHelper::GetOfficerInfo(sub_type).name;
+    const OfficerInfo office = OfficerHelper::GetOfficerInfo(sub_type);
+    tx_fullName->text = office.name;
+    tx_fullName->font = std::min(BannerFont, BannerHeight / float(Utf8::Length(office.full_name)));
     tx_name->text = Utf8::Cut(tx_fullName->text, 0, 1);
     tx_status->colour = ststus_color;
 }

@@ -27,6 +27,7 @@ void ChallengeInfoController::Show() {
     foodPrize->LoadData(BlockPropType::MainFood, ToInt(level->reward_food));
     tx_targets->text = Format("第{0}关\n完成{1}组成语接龙，奖励黄金{2},粮食{3},圈地若干。", level->lv, level->idiom_num,
                               Utils::FamatNumber0(level->reward_gold), Utils::FamatNumber0(level->reward_food));
+    tx_targets->text = Replace(tx_targets->text, "，", "，\n");
     if (!Court().now_note.empty()) tx_targets->text = Court().now_note;
 }
 
