@@ -43,6 +43,8 @@ void StartAnew() {
     World::Get().Clear();
     Sheets::Clear();
     Random::Seed(1);
+    // The pack of pictures is open in every game.
+    Pictures::Exists("square");
     List();
 }
 
@@ -233,8 +235,7 @@ void NewDialog(benchmark::State &state) {
     constexpr int ZoomFrames = 15;
     const bool outlines = state.range(0), zooms = state.range(1);
     StartAnew();
-    // The font and the pack of pictures are open in every game.
-    Pictures::Exists("square");
+    // The font is open in every game.
     LayOut("字", 40, 0, 1);
     const Ref<Object> panel = MakeDialog(outlines ? 3 : 0);
     Stopwatch list;

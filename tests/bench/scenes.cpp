@@ -76,7 +76,7 @@ Memory MemoryNow() {
 }
 
 // Walks all roads again and again. The counters are the megabytes on the start screen, at the first return to it after
-// so many scene changes, and the most in any scene. Run it alone: other benchmarks load beforehand what it would load.
+// so many scene changes, and the most in any scene.
 void MemoryAfterSceneChanges(benchmark::State &state) {
     Begin();
     const int changesBefore = World::Get().SceneChanges();
@@ -91,6 +91,7 @@ void MemoryAfterSceneChanges(benchmark::State &state) {
                 GameMaster::ToLogin();
                 RunSeconds(0.5);
                 Draw();
+                most = std::max(most, MemoryNow().resident);
             }
             state.counters["after " + std::to_string(changes)] = MemoryNow().resident;
             state.counters["own after " + std::to_string(changes)] = MemoryNow().own;
