@@ -37,11 +37,16 @@ COMPONENT_NAMED(UIController, "ZurezaDeru.UIController");
 namespace {
 
 constexpr int MonthsInYear = 12, MostSlipsAtStart = 10;
+constexpr float BadgeMargin = 14;
 
-// Shows a count on a badge, or hides it.
+// Shows a count on a badge that grows with its digits, or hides it.
 void ShowBadge(const Ref<Object> &badge, int count) {
     badge->SetActive(count > 0);
-    if (count > 0) badge->GetBelow<Text>()->text = std::to_string(count);
+    if (count <= 0) return;
+    const Ref<Text> figure = badge->GetBelow<Text>();
+    const Ref<Rect> plate = badge->GetRect();
+    figure->text = std::to_string(count);
+    plate->SetWidth(std::max(plate->Height(), figure->PreferredWidth() + BadgeMargin));
 }
 
 // Shows a prize on its panel, or hides it.
