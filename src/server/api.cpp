@@ -9,6 +9,7 @@
 #include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/time.h"
+#include "server/answers.h"
 #include "server/sessions.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -18,30 +19,9 @@ namespace {
 // Signed with every request.
 constexpr std::string_view CommonFields = "pf pf_ver man mod sid verc ver ckey dno net fr code oaid tz h";
 constexpr int SecretBytes = 20;
-// So many answers of a guest are kept for re-sends, which come within a minute or two.
-constexpr int KeptAnswers = 200;
-
-// The answer that a request has had.
-struct ServerAnswer {
-    int id = 0, user_id = 0;
-    std::string request, answer;
-    FIELDS(id, user_id, request, answer)
-    KEY(id)
-    INDEXED(request)
-};
-RECORD(ServerAnswer);
 
 // A response that is no reply of an endpoint.
 HttpResponse Plain(int status, const std::string &text = "") { return {text, status, "text/plain"}; }
-
-// The reply that tells of a refusal.
-std::string Refused(RefusalCode code, const std::string &reason, std::string_view time = "") {
-    BaseModel reply;
-    reply.error_code = int(code);
-    reply.error_reason = reason;
-    reply.now_at = ParseNumber<int>(time).value_or(0);
-    return Json::Write(reply);
-}
 
 // The fields of a posted form; nothing when it is broken or names a field twice, which could be signed with one value
 // and read with the other.
@@ -67,19 +47,6 @@ std::string Work(const Endpoint &endpoint, Call &call) {
         call.db.Together([&] { answer = endpoint.answer(call); });
     } catch (const Refusal &refusal) { answer = Refused(refusal.code, refusal.what(), call.Text("tz")); }
     return answer;
-}
-
-// The same, but a request that has been answered before gets that answer again.
-std::string WorkOnce(const Endpoint &endpoint, Call &call, const std::string &request) {
-    const auto first = call.db.First<ServerAnswer>("SELECT * FROM ServerAnswer WHERE request = ? AND user_id = ?",
-                                                   request, call.user.id);
-    if (first) return first->answer;
-    ServerAnswer kept{0, call.user.id, request, Work(endpoint, call)};
-    call.db.Insert(kept);
-    call.db.Execute("DELETE FROM ServerAnswer WHERE id IN "
-                    "(SELECT id FROM ServerAnswer WHERE user_id = ? ORDER BY id DESC LIMIT -1 OFFSET ?)",
-                    call.user.id, KeptAnswers);
-    return kept.answer;
 }
 
 // Stands in for the package of a newer version.
@@ -181,14 +148,14 @@ std::string Api::Serve(const std::string &path, FormFields fields, const HttpReq
     Call call(*db, std::move(fields), folder);
     if (!call.Has("dno")) RefuseField("dno");
     const std::string number = request.Header(RequestNumberHeader);
-    const std::string identity = Sha256(path + " " + call.Text("dno") + " " + number);
     call.base = base;
-    call.secret = Sha256(salt + (number.empty() ? SecretHex(SecretBytes) : identity));
+    call.secret = Sha256(salt + (number.empty() ? SecretHex(SecretBytes) : RequestIdentity(call, path, number)));
     SeedRandomNumbers(request, call);
     // These answers are not kept, since that of a login holds a session id.
     if (endpoint->access == Access::Anyone) return Work(*endpoint, call);
     call.user = SignedInUser(call);
-    return number.empty() ? Work(*endpoint, call) : WorkOnce(*endpoint, call, identity);
+    const auto work = [&] { return Work(*endpoint, call); };
+    return number.empty() ? work() : AnswerOnce(call, path, number, work);
 }
 
 HttpResponse Api::Control(const HttpRequest &request) {

@@ -17,9 +17,7 @@ using Hero::HeroEquipmentValue;
 // A guest whose pieces have been taken over from the device.
 struct ServerBag {
     int user_id = 0;
-    // The materials of the last combine, and the answer to it.
-    std::string combined_ids = {}, combined_reply = {};
-    FIELDS(user_id, combined_ids, combined_reply)
+    FIELDS(user_id)
     GIVEN_KEY(user_id)
 };
 RECORD(ServerBag);
@@ -61,18 +59,12 @@ void TakeOver(Call &call) {
     if (call.db.Int("SELECT 1 FROM ServerPiece WHERE user_id = ?", call.user.id)) call.db.Insert(bag);
 }
 
-// The level of a piece. A downgrade that the device has not heard of, and so was never refunded, does not count.
-int HeardLevel(Call &call, const HeroEquipment &piece) {
-    if (piece.lv > 1) return piece.lv;
-    return int(call.Player().Int("SELECT lv FROM HeroEquipment WHERE id = ? AND type = ?", piece.id, piece.type));
-}
-
 // The caller's piece of an id, with its values; any other refuses the call.
 ServerPiece OwnPiece(Call &call, int id) {
     TakeOver(call);
     auto piece = FindPiece(call, id);
     Require(piece.has_value(), "你没有这件装备！");
-    SetLevel(call, *piece, HeardLevel(call, *piece));
+    SetLevel(call, *piece, piece->lv);
     return *piece;
 }
 
@@ -88,7 +80,7 @@ Hero::HeroEquipments GetList(Call &call) {
     TakeOver(call);
     Hero::HeroEquipments reply;
     reply.lists = call.db.List<HeroEquipment>("SELECT * FROM ServerPiece WHERE user_id = ? ORDER BY id", call.user.id);
-    for (HeroEquipment &piece : reply.lists) SetLevel(call, piece, HeardLevel(call, piece));
+    for (HeroEquipment &piece : reply.lists) SetLevel(call, piece, piece.lv);
     return reply;
 }
 const AddEndpoint getList("hero_equipments/get_list", "", GetList);
@@ -116,9 +108,8 @@ HeroEquipmentValue Raise(Call &call, ServerPiece &piece, int mostLevels) {
         means.gold -= HeroEquipmentValue::At(piece.lv).gold;
         means.paper -= HeroEquipmentValue::At(piece.lv).paper;
     }
-    ChangeLevel(call, piece, piece.lv);
     piece.play_d = call.PlayDay();
-    call.db.Update(piece);
+    ChangeLevel(call, piece, piece.lv);
     CountDeed(call, Deed::UpgradePiece, piece.lv - from);
     return means;
 }
@@ -187,19 +178,7 @@ Hero::CombinedBackEquipment Combine(Call &call) {
     }
     return reply;
 }
-
-// Combines three pieces. A device that still holds the last materials never heard the answer, and gets it again.
-Hero::CombinedBackEquipment Compose(Call &call) {
-    Hero::CombinedBackEquipment reply;
-    const std::string last = call.db.Text("SELECT combined_reply FROM ServerBag WHERE user_id = ? AND combined_ids = ?",
-                                          call.user.id, call.Text("ids"));
-    const bool isHeld = call.Player().Int("SELECT 1 FROM HeroEquipment WHERE id = ?", call.Ids("ids").front());
-    if (isHeld && Json::Read(last, reply)) return reply;
-    reply = Combine(call);
-    call.db.Update(ServerBag{call.user.id, call.Text("ids"), Json::Write(reply)});
-    return reply;
-}
-const AddEndpoint compose("hero_equipments/compose", "ids", Compose);
+const AddEndpoint compose("hero_equipments/compose", "ids", Combine);
 
 // Takes a piece back to level 1, and answers what is held with the refund.
 Hero::DemoteEquipment Demote(Call &call) {

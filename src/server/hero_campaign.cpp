@@ -14,6 +14,7 @@
 #include "server/endpoint.h"
 #include "server/hero_claims.h"
 #include "server/hero_deeds.h"
+#include "server/hero_held.h"
 #include "server/hero_tree.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -21,11 +22,6 @@ namespace Orvane::Game::Lumbrell {
 namespace {
 
 constexpr int LeastFactor = 2, MostFactor = 4;
-
-// What the player holds of a kind.
-int Held(Call &call, BlockPropType type) {
-    return int(call.Player().Int("SELECT num FROM EmpResource WHERE prop_type = ?", type));
-}
 
 // A guest who is new to this server keeps the tasks that the player has unlocked.
 void AdoptStamps(Call &call, const EmpUser &player) {
@@ -127,7 +123,7 @@ Hero::Book GetBook(Call &call) {
     Require(region.has_value(), "没有这处州郡！");
     Require(Passed(call, region->book_unlock_lv).book < 1, "已领取！");
     Hero::Book reply;
-    reply.book = Held(call, BlockPropType::MainBookWar) + VideoFactor(call);
+    reply.book = AmountHeld(call, BlockPropType::MainBookWar) + VideoFactor(call);
     Claim{ClaimKind::RegionBook, type}.Take(call, "已领取！", reply.book);
     return reply;
 }
@@ -146,7 +142,7 @@ const AddEndpoint openTreasureBox("hero_level/open_treasure_box", "lv gold dp_we
 
 // The energy held with so many points more. It grows to the full amount, and what rewards put above that stays.
 EmpResource AddEnergy(Call &call) {
-    const int held = Held(call, BlockPropType::MainEnergy);
+    const int held = AmountHeld(call, BlockPropType::MainEnergy);
     EmpResource reply;
     reply.prop_type = BlockPropType::MainEnergy;
     reply.num = float(std::max(held, std::min(held + call.Int("num", 1, Hero::Energy::Full), Hero::Energy::Full)));

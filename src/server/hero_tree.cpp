@@ -69,14 +69,13 @@ void RequirePrice(Call &call, Hero::DevelopmentUpgradeType kind, int price) {
     if (kind == Hero::DevelopmentUpgradeType::Gold)
         Require(AmountHeld(call, BlockPropType::MainGold) >= price, "金币不足！");
     if (kind == Hero::DevelopmentUpgradeType::Book)
-        Require(AmountHeld(call, BlockPropType::MainBookWar) >= price, "兵书不足！");
+        Require(AmountHeld(call, BlockPropType::MainBookWar) >= price, "秘籍不足！");
 }
 
-// Moves a line on to its next place. The last purchase may come again while the device has not heard of it, nor paid.
+// Moves a line on to its next place.
 void Advance(Call &call, int ServerTree::*line, int place) {
     ServerTree tree = TreeOf(call);
-    const bool isUnheard = place == tree.*line && DevicesTree(call).*line < place;
-    Require(place > tree.*line || isUnheard, "已经解锁过了！");
+    Require(place > tree.*line, "已经解锁过了！");
     Require(place <= tree.*line + 1, "请先解锁前一项！");
     tree.*line = place;
     call.db.Update(tree);

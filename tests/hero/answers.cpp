@@ -96,6 +96,22 @@ TEST_P(Answers, AllTriesLostAndThenTappedAgainPayOnce) {
     EXPECT_EQ(DBController::DB().Int(CountPieces), pieces);
 }
 
+TEST_P(Answers, AllTriesLostAreMadeGoodByTheNextListEvenOnAnotherDay) {
+    const Action &action = GetParam();
+    Do({"server lose " + action.endpoint + " 3", "tap " + action.button});
+    RunSeconds(Soon);
+    Do({"server fail requests/recall", "date 2031-01-01 09:00", "scene HeroHero", "tap guanyu", "wait 1"});
+    EXPECT_EQ(Change(), 0);
+    Do({"server answer requests/recall"});
+    for (int times = 0; times < 2; ++times) {
+        Do({"tap guanyu", "wait 1"});
+        // The server keeps nothing of energy, which can be asked for again.
+        if (action.name == "Energy") EXPECT_EQ(Change(), 0);
+        else ExpectOnce();
+    }
+    EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM HeroOpenDeal"), 0);
+}
+
 TEST_P(Answers, AnAnswerThatComesAfterTheSceneHasGoneIsBooked) {
     Do({"server slow 8", "tap " + GetParam().button, "wait 4", "scene HeroMain", "server prompt"});
     RunSeconds(20);

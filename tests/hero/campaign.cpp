@@ -10,6 +10,7 @@
 #include "engine/time.h"
 #include "engine/tween.h"
 #include "foundation/ui/Loading.h"
+#include "hero/campaign/AskServer.h"
 #include "hero/campaign/BezierUtils.h"
 #include "hero/campaign/HeroPreLoadController.h"
 #include "hero/campaign/HeroRegionLevelController.h"
@@ -112,7 +113,7 @@ class HeroRewardRows : public SceneTest {};
 
 TEST_F(HeroRewardRows, AClaimNamesEachIdOnceAndMarksOnlyItsOwnSource) {
     const std::vector<HeroReward> daily = HeroReward::GetHeroRewards(HeroEquipmentSourceType::DailyTask);
-    EXPECT_EQ(RewardHelper::Ids({daily[0], daily[0], daily[1]}), Format("{0},{1}", daily[0].id, daily[1].id));
+    EXPECT_EQ(JoinedIds<HeroReward>({daily[0], daily[0], daily[1]}), Format("{0},{1}", daily[0].id, daily[1].id));
     ASSERT_EQ(daily.back().value, 100);
     HeroReward::UpdateStatus(daily.back());
     EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM HeroReward WHERE status = 1"), 2);

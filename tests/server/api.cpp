@@ -5,6 +5,8 @@
 #include "support/errors.h"
 
 #include "ServerTest.h"
+#include "foundation/net/Recall.h"
+#include "server/answers.h"
 
 using namespace Orvane::Game::Lumbrell;
 
@@ -156,6 +158,28 @@ TEST_F(Endpoints, AReSendGetsTheFirstAnswerAndDoesNothing) {
     now += 30;
     EXPECT_EQ(AskAgain("test/work", {{"value", ""}}).id, 1);
     EXPECT_EQ(Try().id, 2);
+}
+
+TEST_F(Endpoints, ALostAnswerIsRecalledAndARequestThatHasNotComeIsVoid) {
+    work = Count;
+    const auto recalled = [this](int number) {
+        BaseModel answer;
+        const FormFields earlier{{"api", "test/work"}, {"number", std::to_string(number)}};
+        EXPECT_TRUE(Json::Read(Ask<Recall>(Recall::Api, earlier).answer, answer));
+        return answer;
+    };
+    Try();
+    const int made = requestNumber, late = 9999;
+    for (int others = 0; others < 3 * KeptAnswers; ++others) Ask("hero/get_resources");
+    EXPECT_EQ(recalled(made).id, 1);
+    EXPECT_LT(recalled(late).error_code, 0);
+    requestNumber = late;
+    EXPECT_LT(AskAgain("test/work", {{"value", ""}}).error_code, 0);
+    EXPECT_EQ(Try().id, 2);
+
+    dno = "second device";
+    Login();
+    EXPECT_LT(recalled(made).error_code, 0) << "it was another guest's";
 }
 
 TEST_F(Endpoints, TakeOrdersOnlyWithTheToken) {

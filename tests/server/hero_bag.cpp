@@ -91,18 +91,13 @@ TEST_F(HeroBag, OnlyThreeEqualPiecesCombineAndNoLevelIsLost) {
     EXPECT_EQ(std::tuple(reply.equipment.id, int(reply.equipment.type), reply.equipment.lv, reply.equipment.upg_gold),
               std::tuple(8, 80153, 5, 10000));
     EXPECT_EQ(reply.resources.at(0).at(0).num + reply.resources.at(1).at(0).num, 3000 + 1000);
-    EXPECT_EQ(Ask<CombinedBackEquipment>("hero_equipments/compose", {{"ids", "1,2,3"}}).equipment.id, 8)
-        << "the device has not heard of it yet";
-    Player().Execute("DELETE FROM HeroEquipment WHERE id <= 3");
     EXPECT_LT(Ask("hero_equipments/compose", {{"ids", "1,2,3"}}).error_code, 0);
 }
 
-TEST_F(HeroBag, ADowngradeRefundsUntilTheDeviceHasHeardOfIt) {
+TEST_F(HeroBag, ADowngradeRefundsOnce) {
     Piece(1, 80032, 4);
     Hold(MainGold, 10);
-    for (int tries = 0; tries < 2; ++tries)
-        EXPECT_EQ(Ask<DemoteEquipment>("hero_equipments/demote", {{"id", "1"}}).gold, 6010);
-    Player().Execute("UPDATE HeroEquipment SET lv = 1");
+    EXPECT_EQ(Ask<DemoteEquipment>("hero_equipments/demote", {{"id", "1"}}).gold, 6010);
     EXPECT_EQ(Ask("hero_equipments/demote", {{"id", "1"}}).error_reason, "当前为最低级别！");
 }
 
@@ -139,8 +134,6 @@ TEST_F(HeroBag, TheTreeIsBoughtInOrderAndOnce) {
     EXPECT_EQ(Step(2), "请先解锁前一项！");
     EXPECT_EQ(Ask("hero/report_evolution", firstTalent).error_reason, "请先进化到这一步！");
     EXPECT_EQ(Step(1), "");
-    EXPECT_EQ(Step(1), "") << "the device has not heard of it yet";
-    Player().Execute("UPDATE HeroDevelopment SET main_status = 1 WHERE id = 1");
     EXPECT_EQ(Step(1), "已经解锁过了！");
     EXPECT_LT(Ask("hero/report_evolution", {{"id", "2"}, {"master_index", "1"}, {"field", "critical"}}).error_code, 0);
     EXPECT_EQ(Ask<HeroDevelopmentMaster>("hero/report_evolution", firstTalent).lucky, 1);

@@ -23,7 +23,7 @@ public:
     static void HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool isReload = false);
 
     // The same for whoever must hear of every request once: one that is given up is answered with an empty text.
-    // Under the number of an earlier request it gets that one's answer, if the server has given one.
+    // Whoever gives it its number can recall a lost answer by that (Recall.h).
     static void Ask(const std::string &api, const HttpFields &param, Callback callback,
                     const std::string &number = NewNumber());
     // A number that no request has had, in this run or another.

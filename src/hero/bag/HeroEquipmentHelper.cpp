@@ -1,14 +1,12 @@
 #include "hero/bag/HeroEquipmentHelper.h"
 
-#include <algorithm>
-
 #include "data/DBController.h"
 #include "data/purse/EmpResourceAddHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "engine/format.h"
 #include "foundation/util/AppConstant.h"
 #include "hero/bag/HeroEquipmentController.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
@@ -22,27 +20,7 @@ using BaseBlockPropTypeHelper::GetPaperType;
 constexpr const char *UpgradeFailed = "升级失败！！！";
 constexpr int NoPiece = -1;
 
-// The endpoint and the form of the last change.
-std::string lastChange;
-HttpFields lastForm;
-
-// Notes a change that leaves. After another one, a lost answer would tell of pieces as they no longer are.
-void NoteChange(const std::string &api, const HttpFields &form) {
-    if (api != lastChange || form != lastForm) ForgetUnanswered("hero_equipments/");
-    lastChange = api;
-    lastForm = form;
-}
-
-// Sends a change, unless another still waits: its answer would be about other levels and another purse.
-template <class Reply> void AskChange(const Question<Reply> &question) {
-    if (lastChange != question.api && IsAsking(lastChange))
-        return TellFailure(Asking::Change, "正在等待回应，请稍候！");
-    if (!IsAsking(question.api)) NoteChange(question.api, question.fields);
-    AskServer(question);
-}
-
-// After a refusal the server may know a piece differently, and would refuse it for good. Without an answer the piece
-// stays as it is, so that the next tap asks the same again and pays.
+// After a refusal the server may know a piece differently, and would refuse it for good.
 void CatchUp(const std::string &reason) {
     if (reason == BaseHttpHelper::Broken) return;
     GetHeroEquipments([](bool) { HeroEquipmentController::ReDisplayEquipmentItemViews(); });
@@ -60,19 +38,6 @@ HeroEquipment Stored(const HeroEquipment &piece) {
     return HeroEquipment::GetHeroEquipmentById(piece.id).value_or(piece);
 }
 
-// The gold and a piece's papers, as they are held when a request leaves.
-struct Means {
-    Holding gold, papers;
-
-    explicit Means(const HeroEquipment &piece) : gold(BlockPropType::MainGold), papers(GetPaperType(piece.type)) {}
-
-    // Holds what the server has worked out for taking a piece from one level to another.
-    void Settle(HeroEquipmentValue held, const HeroEquipment &from, const HeroEquipment &to, int stamp) const {
-        papers.Settle(float(held.paper), float(from.upg_dp - to.upg_dp), stamp);
-        gold.Settle(float(held.gold), float(from.upg_gold - to.upg_gold), stamp);
-    }
-};
-
 // The ids and levels of all stored pieces.
 std::string Inventory() {
     return DBController::DB().Text(
@@ -80,7 +45,8 @@ std::string Inventory() {
 }
 
 // Stores a piece's next level, and pays for it.
-void BookUpgrade(const HeroEquipment &before, const EquipmentValues &raised) {
+void BookUpgrade(const HeroEquipment &before, const HeroEquipmentData &raised) {
+    if (raised.lv <= before.lv) throw BadReply(UpgradeFailed);
     const HeroEquipmentValue price = GeteQuipmentValue(before.lv);
     HeroEquipment piece = Stored(before);
     piece.lv = raised.lv;
@@ -92,6 +58,68 @@ void BookUpgrade(const HeroEquipment &before, const EquipmentValues &raised) {
     EmpResourceUseHelper::UseGold(float(price.gold));
     EmpResourceUseHelper::UseItem(GetPaperType(piece.type), float(price.paper));
 }
+const Deal<HeroEquipment, HeroEquipmentData> upgradeDeal("upgrade", "hero_equipments/upgrade", BookUpgrade);
+
+// A piece with the gold and the papers that are held, for a reply that names what is held afterwards.
+struct PurseTerms {
+    HeroEquipment piece;
+    Holding gold, papers;
+    FIELDS(piece, gold, papers)
+
+    // A piece and the purse as they are now.
+    static PurseTerms Of(const HeroEquipment &piece) {
+        return {piece, Holding(BlockPropType::MainGold), Holding(GetPaperType(piece.type))};
+    }
+    // Holds what the server has worked out for taking the piece to another level.
+    void Settle(HeroEquipmentValue held, const HeroEquipment &changed, int stamp) const {
+        papers.Settle(float(held.paper), float(piece.upg_dp - changed.upg_dp), stamp);
+        gold.Settle(float(held.gold), float(piece.upg_gold - changed.upg_gold), stamp);
+    }
+};
+
+// Stores the level that the purse has paid for, and what is left.
+void BookQuickUpgrade(const PurseTerms &terms, const HeroEquipmentUpgradeQuick &reply) {
+    if (reply.lv <= terms.piece.lv) throw BadReply("升级数据错误！");
+    HeroEquipment raised = Stored(terms.piece);
+    raised.lv = reply.lv;
+    raised.upg_dp = reply.upg_dp;
+    raised.upg_gold = reply.upg_gold;
+    raised.hp = float(reply.hp);
+    raised.atk = float(reply.atk);
+    HeroEquipment::OnUpgrade(raised);
+    terms.Settle({reply.gold, reply.dp}, raised, int(reply.now_at));
+}
+const Deal<PurseTerms, HeroEquipmentUpgradeQuick> quickDeal("quick upgrade", "hero_equipments/one_key_upgrade",
+                                                            BookQuickUpgrade);
+
+// Stores a piece at level 1, and the purse with its refund.
+void BookDowngrade(const PurseTerms &terms, const DemoteEquipment &reply) {
+    if (reply.gold < 0) throw BadReply(BaseHttpHelper::Broken);
+    const HeroEquipment plain = Sample(terms.piece.type);
+    HeroEquipment piece = Stored(terms.piece);
+    piece.lv = 1;
+    piece.upg_dp = piece.upg_gold = 0;
+    piece.hp = plain.hp;
+    piece.atk = plain.atk;
+    HeroEquipment::Update(piece);
+    terms.Settle({reply.gold, reply.dp}, piece, 0);
+}
+const Deal<PurseTerms, DemoteEquipment> downgradeDeal("downgrade", "hero_equipments/demote", BookDowngrade);
+
+// A piece that is put on or taken off.
+struct WearTerms {
+    HeroEquipment piece;
+    bool isWorn = false;
+    FIELDS(piece, isWorn)
+};
+
+// Puts a piece into its slot, or takes it out.
+void BookWear(const WearTerms &terms, const BaseModel &) {
+    HeroEquipment stored = Stored(terms.piece);
+    if (terms.isWorn) HeroUserEquipmentHelper::OnEquipmentUse(stored);
+    else HeroUserEquipmentHelper::OnEquipmentUnUse(stored);
+}
+const Deal<WearTerms, BaseModel> wearDeal("wear", "hero_equipments/change_equipment", BookWear);
 
 // The form of a change of clothes, with the totals that it would bring; the hero keeps what he wears.
 HttpFields ChangeForm(Change type, const HeroEquipment &piece) {
@@ -116,6 +144,7 @@ void PassOnSlots(const HeroEquipment &material, int newId) {
 
 // Puts the new piece in the place of its materials, and credits what comes back.
 void BookCombine(const std::vector<HeroEquipment> &materials, const CombinedBackEquipment &reply) {
+    if (reply.equipment.id < 1) throw BadReply(BaseHttpHelper::Broken);
     for (const HeroEquipment &material : materials) {
         PassOnSlots(material, reply.equipment.id);
         HeroEquipment::Combine_subtract(Stored(material));
@@ -123,6 +152,16 @@ void BookCombine(const std::vector<HeroEquipment> &materials, const CombinedBack
     HeroEquipment::AddEquipment(reply.equipment);
     for (const std::vector<Rewardlist> &refund : reply.resources)
         for (const Rewardlist &part : refund) EmpResourceAddHelper::AddItem(part.prop_type, float(part.num));
+}
+const Deal<std::vector<HeroEquipment>, CombinedBackEquipment> combineDeal("combine", "hero_equipments/compose",
+                                                                          BookCombine);
+
+// Asks for a change, unless another still waits: its answer would be about other levels and another purse.
+template <class Kind> void AskChange(const Kind &deal, const typename Kind::Request &request) {
+    const bool isChanging = upgradeDeal.IsWaiting() || quickDeal.IsWaiting() || downgradeDeal.IsWaiting() ||
+                            wearDeal.IsWaiting() || combineDeal.IsWaiting();
+    if (isChanging) Deals::TellToWait();
+    else deal.Ask(request);
 }
 
 }  // namespace
@@ -141,92 +180,56 @@ void GetHeroEquipments(std::function<void(bool)> callback) {
         callback(false);
     };
     AskServer<HeroEquipments>(
-        {.api = "hero_equipments/get_list", .fields = Form(), .mode = Asking::Quietly, .book = book, .failed = failed});
+        {.api = "hero_equipments/get_list", .mode = Asking::Quietly, .book = book, .failed = failed});
 }
 
 void EquipmentUpgrade(const HeroEquipment &piece, Done callback) {
     if (AppConfig::IsLocal) {
-        BookUpgrade(piece, Sample(piece.type, piece.lv + 1));
+        BookUpgrade(piece, HeroEquipmentData::GetHeroEquipmentLVData(piece.type, piece.lv + 1).value());
         return callback();
     }
-    const auto book = [piece, callback](HeroEquipmentData &reply) {
-        if (reply.lv <= piece.lv) return TellFailure(Asking::Change, UpgradeFailed);
-        BookUpgrade(piece, reply);
-        callback();
-    };
     const HttpFields form =
         Form({{"id", piece.id}, {"upg_gold_num", GeteGoldValue(piece.lv)}, {"upg_dp_num", GeteDpValue(piece.lv)}});
-    AskChange<HeroEquipmentData>({.api = "hero_equipments/upgrade",
-                                  .fields = WithTotals(form, HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
-                                  .book = book,
-                                  .failed = CatchUp,
-                                  .broken = UpgradeFailed});
+    AskChange(upgradeDeal, {.terms = piece,
+                            .fields = WithTotals(form, HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
+                            .done = [callback](const HeroEquipmentData &) { callback(); },
+                            .failed = CatchUp,
+                            .broken = UpgradeFailed});
 }
 
 void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
     if (AppConfig::IsLocal) return;
-    const auto book = [piece, callback, means = Means(piece)](HeroEquipmentUpgradeQuick &reply) {
-        if (reply.lv <= piece.lv) return TellFailure(Asking::Change, "升级数据错误！");
-        HeroEquipment raised = Stored(piece);
-        raised.lv = reply.lv;
-        raised.upg_dp = reply.upg_dp;
-        raised.upg_gold = reply.upg_gold;
-        raised.hp = float(reply.hp);
-        raised.atk = float(reply.atk);
-        HeroEquipment::OnUpgrade(raised);
-        means.Settle({reply.gold, reply.dp}, piece, raised, int(reply.now_at));
-        callback();
-    };
-    AskChange<HeroEquipmentUpgradeQuick>(
-        {.api = "hero_equipments/one_key_upgrade",
-         .fields = WithTotals(Form({{"id", piece.id}}), HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
-         .book = book,
-         .failed = CatchUp,
-         .broken = UpgradeFailed});
+    const HttpFields form = Form({{"id", piece.id}});
+    AskChange(quickDeal, {.terms = PurseTerms::Of(piece),
+                          .fields = WithTotals(form, HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
+                          .done = [callback](const HeroEquipmentUpgradeQuick &) { callback(); },
+                          .failed = CatchUp,
+                          .broken = UpgradeFailed});
 }
 
 void EquipmentChange(Change type, const HeroEquipment &piece, Done callback) {
-    const auto change = [type, piece, callback] {
-        HeroEquipment stored = Stored(piece);
-        if (type == Change::Wear) HeroUserEquipmentHelper::OnEquipmentUse(stored);
-        else HeroUserEquipmentHelper::OnEquipmentUnUse(stored);
-        callback();
-    };
-    if (AppConfig::IsLocal) return change();
-    AskChange<BaseModel>({.api = "hero_equipments/change_equipment",
-                          .fields = ChangeForm(type, piece),
-                          .book = [change](BaseModel &) { change(); },
-                          .broken = type == Change::Wear ? "装备失败！！！" : "卸下失败！！！"});
+    const WearTerms terms{piece, type == Change::Wear};
+    if (AppConfig::IsLocal) {
+        BookWear(terms, {});
+        return callback();
+    }
+    AskChange(wearDeal, {.terms = terms,
+                         .fields = ChangeForm(type, piece),
+                         .done = [callback](const BaseModel &) { callback(); },
+                         .broken = terms.isWorn ? "装备失败！！！" : "卸下失败！！！"});
 }
 
 void ComposeHeroEquipments(const std::vector<HeroEquipment> &models,
                            std::function<void(const CombinedBackEquipment &)> callback) {
-    std::vector<std::string> ids;
-    for (const HeroEquipment &model : models) ids.push_back(std::to_string(model.id));
     HttpFields fields = Form();
-    fields.emplace_back("ids", Join(ids, ","));
-    const auto book = [models, callback](CombinedBackEquipment &reply) {
-        if (reply.equipment.id < 1) return TellFailure(Asking::Change, std::string(BaseHttpHelper::Broken));
-        BookCombine(models, reply);
-        callback(reply);
-    };
-    AskChange<CombinedBackEquipment>({.api = "hero_equipments/compose", .fields = fields, .book = book});
+    fields.emplace_back("ids", JoinedIds(models));
+    AskChange(combineDeal, {.terms = models, .fields = fields, .done = std::move(callback)});
 }
 
 void DemoteEquipments(const HeroEquipment &model, Done callback) {
-    const auto book = [model, callback, means = Means(model)](DemoteEquipment &reply) {
-        if (reply.gold < 0) return TellFailure(Asking::Change, std::string(BaseHttpHelper::Broken));
-        const HeroEquipment plain = Sample(model.type);
-        HeroEquipment piece = Stored(model);
-        piece.lv = 1;
-        piece.upg_dp = piece.upg_gold = 0;
-        piece.hp = plain.hp;
-        piece.atk = plain.atk;
-        HeroEquipment::Update(piece);
-        means.Settle({reply.gold, reply.dp}, model, piece, 0);
-        callback();
-    };
-    AskChange<DemoteEquipment>({.api = "hero_equipments/demote", .fields = Form({{"id", model.id}}), .book = book});
+    AskChange(downgradeDeal, {.terms = PurseTerms::Of(model),
+                              .fields = Form({{"id", model.id}}),
+                              .done = [callback](const DemoteEquipment &) { callback(); }});
 }
 
 HeroEquipment Sample(BlockPropType type, int lv) {

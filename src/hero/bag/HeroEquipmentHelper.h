@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "hero/bag/EquipmentReplies.h"
+
 namespace Orvane::Game::Lumbrell::Hero::HeroEquipmentHelper {
 
 using Done = std::function<void()>;

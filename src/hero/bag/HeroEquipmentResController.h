@@ -5,6 +5,7 @@
 
 #include "data/purse/BaseBlockPropTypeHelper.h"
 #include "engine/object.h"
+
 namespace Orvane::Game::Lumbrell {
 class ItemViewReward;
 }

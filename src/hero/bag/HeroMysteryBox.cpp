@@ -8,8 +8,8 @@
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/TimeHelper.h"
 #include "hero/bag/HeroEquipmentHelper.h"
-#include "hero/campaign/AskServer.h"
 #include "hero/campaign/BagHooks.h"
+#include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -39,6 +39,29 @@ std::string DateKey() {
     return Format("box_open_time_{0}",
                   Utf8::Cut(TimeHelper::GetFormatTime(), 0, int(TimeHelper::DateFormatString.size())));
 }
+
+// How a box is paid, and the keys held before it.
+struct BoxTerms {
+    OpenMysteryBoxType type{};
+    Holding keys;
+    FIELDS(type, keys)
+};
+
+// Counts an opening, takes its key, and stores its piece.
+void BookBox(const BoxTerms &terms, const HeroMysteryBox &reply) {
+    if (reply.equipment_id < 1) throw BadReply(Nonsense);
+    HeroMysteryBox::Add(HeroMysteryBox::NoPiece, terms.type);
+    HeroMysteryBox::SetDayBoxCount(HeroMysteryBox::DayBoxCount() + 1);
+    // An answer of yesterday has yesterday's videos.
+    if (TimeHelper::LocalDayAt(double(reply.now_at)) == Today()) HeroMysteryBox::CheckOfflineData(reply, false);
+    else HeroMysteryBox::SetOpenMysteryBoxNum(reply.open_box_num);
+    terms.keys.Settle(float(reply.key_num), terms.type == OpenMysteryBoxType::Key ? -HeroMysteryBox::KeysPerBox : 0);
+    HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
+    piece.id = reply.equipment_id;
+    HeroEquipment::Add(piece, 1);
+    BagHooks::boxOpened();
+}
+const Deal<BoxTerms, HeroMysteryBox> boxDeal("mystery box", "hero_equipments/mystery_box", BookBox);
 
 }  // namespace
 
@@ -90,30 +113,14 @@ void HeroHttpHelper::GetMysteryBox(std::function<void()> callback) {
         HeroMysteryBox::CheckOfflineData(reply, false);
         callback();
     };
-    AskServer<HeroMysteryBox>({.api = "hero_equipments/get_mystery_box_num",
-                               .fields = Form(),
-                               .mode = Asking::Read,
-                               .book = book,
-                               .broken = Nonsense});
+    AskServer<HeroMysteryBox>({.api = "hero_equipments/get_mystery_box_num", .book = book, .broken = Nonsense});
 }
 
 void HeroHttpHelper::OpenMysteryBox(OpenMysteryBoxType type, std::function<void(const HeroMysteryBox &)> callback) {
-    const auto book = [type, callback, keys = Holding(BlockPropType::MainGoldKey)](HeroMysteryBox &reply) {
-        if (reply.equipment_id < 1) return TellFailure(Asking::Change, Nonsense);
-        HeroMysteryBox::Add(HeroMysteryBox::NoPiece, type);
-        HeroMysteryBox::SetDayBoxCount(HeroMysteryBox::DayBoxCount() + 1);
-        HeroMysteryBox::CheckOfflineData(reply, false);
-        keys.Settle(float(reply.key_num), type == OpenMysteryBoxType::Key ? -HeroMysteryBox::KeysPerBox : 0);
-        HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
-        piece.id = reply.equipment_id;
-        HeroEquipment::Add(piece, 1);
-        BagHooks::boxOpened();
-        callback(reply);
-    };
-    AskServer<HeroMysteryBox>({.api = "hero_equipments/mystery_box",
-                               .fields = Form({{"type", int(type)}}),
-                               .book = book,
-                               .broken = Nonsense});
+    boxDeal.Ask({.terms = {type, Holding(BlockPropType::MainGoldKey)},
+                 .fields = Form({{"type", int(type)}}),
+                 .done = std::move(callback),
+                 .broken = Nonsense});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -1,17 +1,16 @@
-// How the hero's screens ask the server, and how they ask for a video first.
+// How the hero's screens ask the server, and how they ask for a video first. What is paid or earned goes by Deal.h.
 //
-//     AskServer<Book>({.api = "hero_level/get_book",
-//                      .fields = Form({{"region_type", 2}, {"watch_ad", 0}}),
-//                      .book = [](Book &reply) { … },
-//                      .view = this,
-//                      .show = [this](Book &reply) { … }});
+//     AskServer<GoldInfoResp>({.api = "activity/get_extra_gold_by_ad",
+//                              .view = this,
+//                              .show = [this](GoldInfoResp &reply) { … }});
 #pragma once
 
+#include <algorithm>
 #include <functional>
 #include <initializer_list>
 #include <string>
-#include <string_view>
 #include <utility>
+#include <vector>
 
 #include "app/ads/AdTypes.h"
 #include "engine/object.h"
@@ -20,19 +19,29 @@
 namespace Orvane::Game::Lumbrell::Hero {
 
 enum class Asking {
-    // Changes something: behind the loading overlay, and refused while the same endpoint has not answered.
-    Change,
-    // Only reads: behind the loading overlay.
-    Read,
+    // Behind the loading overlay; a failure is toasted.
+    Openly,
     // Nobody waits for it: no overlay, and no toast.
     Quietly,
 };
 
-// Exactly one of `book` and `failed` runs, however late the answer comes; neither for a change that is not sent.
+// A form of whole numbers, after the field that development mode adds.
+HttpFields Form(std::initializer_list<std::pair<const char *, int>> numbers = {});
+
+// The ids of records as a field takes them: each once, with commas between them.
+template <class Record> std::string JoinedIds(const std::vector<Record> &records) {
+    std::string ids;
+    for (auto record = records.begin(); record != records.end(); ++record)
+        if (std::ranges::find(records, record->id, &Record::id) == record)
+            ids += (ids.empty() ? "" : ",") + std::to_string(record->id);
+    return ids;
+}
+
+// Exactly one of `book` and `failed` runs, however late the answer comes.
 template <class Reply> struct Question {
     std::string api;
-    HttpFields fields = {};
-    Asking mode = Asking::Change;
+    HttpFields fields = Form();
+    Asking mode = Asking::Openly;
     // Gets an accepted reply whatever has become of the view, so it captures only values.
     std::function<void(Reply &)> book = {};
     // Gets it next if the view is still there, so it may capture `this`.
@@ -44,27 +53,22 @@ template <class Reply> struct Question {
     std::string broken = {};
 };
 
-// A form of whole numbers, after the field that development mode adds.
-HttpFields Form(std::initializer_list<std::pair<const char *, int>> numbers = {});
 // Whether a request to an endpoint waits for its answer.
 bool IsAsking(const std::string &api);
-// Whether the answer that is being booked is to a change that was asked again, and so may be an old one.
-bool IsAskedAgain();
-// Lets go of the unanswered changes whose endpoints begin so, because their answers have become wrong.
-void ForgetUnanswered(std::string_view api);
-// Sends a request whose answer, empty when there is none, comes once; false when it is not sent. A change that gets no
-// readable answer keeps its number for the day, so that asking the same again brings the answer that was lost.
-bool SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered);
-// Tells the player why a request has failed, unless it was a quiet one.
-void TellFailure(Asking mode, const std::string &reason);
+// Counts a request as waiting, and puts the overlay up for an open one. The result is called once, to end that.
+std::function<void()> BeginAsking(const std::string &api, Asking mode);
+// Sends a request when no deal is left open. Its answer, empty when there is none, comes once.
+void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered);
+// Tells the player why a request has failed: the server's reason, or `broken` where there is none and that is given.
+void TellFailure(const std::string &reason, const std::string &broken = "");
 
-// Asks the server; false when the same change is still on its way.
-template <class Reply> bool AskServer(const Question<Reply> &question) {
-    return SendQuestion(question.api, question.fields, question.mode, [question](const std::string &text) {
+// Asks the server.
+template <class Reply> void AskServer(const Question<Reply> &question) {
+    SendQuestion(question.api, question.fields, question.mode, [question](const std::string &text) {
         Reply reply;
         const bool isJson = Json::Read(text, reply);
         if (const std::string reason = BaseHttpHelper::Refusal(text, reply, isJson); !reason.empty()) {
-            TellFailure(question.mode, isJson || question.broken.empty() ? reason : question.broken);
+            if (question.mode == Asking::Openly) TellFailure(reason, question.broken);
             if (question.failed) question.failed(reason);
             return;
         }

@@ -3,38 +3,53 @@
 #include <algorithm>
 
 #include "data/purse/EmpResourceAddHelper.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Book.h"
+#include "hero/campaign/Deal.h"
+#include "hero/campaign/Holding.h"
 #include "hero/data/DataHooks.h"
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroData.h"
 #include "hero/data/HeroLevel.h"
-#include "hero/data/HeroRegion.h"
 
 namespace Orvane::Game::Lumbrell::Hero::HeroHttpHelper {
 
 namespace {
 
-constexpr const char *KeyApi = "hero_level/get_key", *BookApi = "hero_level/get_book";
+// So many keys of a level.
+struct KeyTerms {
+    int lv = 0, key = 0;
+    FIELDS(lv, key)
+};
 
-// Credits what a lost answer held, which must then not be fetched as well.
-void Credit(const char *api, BlockPropType type, int amount) {
-    EmpResourceAddHelper::AddItem(type, float(amount));
-    ForgetUnanswered(api);
+// Books keys in the purse, and as taken in their level.
+void BookKeys(const KeyTerms &terms, const BaseModel &) {
+    EmpResourceAddHelper::AddItem(BlockPropType::MainGoldKey, float(terms.key));
+    HeroLevel level = HeroLevel::GetLevel(terms.lv).value();
+    level.key += terms.key;
+    HeroLevel::Update(level);
 }
+const Deal<KeyTerms, BaseModel> keyDeal("key", "hero_level/get_key", BookKeys);
 
-// Credits the keys and books that the server has given out, but whose answers never came. Of a book only the one is
-// known that every claim brings. An answer that is still on its way will book its own.
-void CreditUnheard(const HeroLevelDatas &reply) {
-    if (IsAsking(KeyApi) || IsAsking(BookApi)) return;
-    const std::vector<HeroRegion> regions = HeroRegion::GetRegions();
-    for (const HeroLevelData &told : reply.lists) {
-        const auto own = HeroLevel::GetLevel(told.lv);
-        if (!own) continue;
-        if (own->key < 1 && told.key > 0) Credit(KeyApi, BlockPropType::MainGoldKey, told.key);
-        if (own->book < 1 && told.book > 0 && std::ranges::count(regions, told.lv, &HeroRegion::book_unlock_lv) > 0)
-            Credit(BookApi, BlockPropType::MainBookWar, 1);
+// The book of a region, and the books held before it.
+struct BookTerms {
+    RegionType region{};
+    bool isAd = false;
+    Holding books;
+    FIELDS(region, isAd, books)
+
+    // How many of the books that a reply counts are new.
+    int Gain(const Book &reply) const {
+        constexpr int MostByVideo = 4;
+        return isAd ? std::clamp(reply.book - ToInt(books.Before()), 1, MostByVideo) : 1;
     }
+};
+
+// Takes the server's count of books, and marks the region's as taken.
+void BookBooks(const BookTerms &terms, const Book &reply) {
+    HeroLevel::UpdateBook(reply.book, terms.region);
+    terms.books.Settle(float(reply.book), float(terms.Gain(reply)));
 }
+const Deal<BookTerms, Book> bookDeal("book", "hero_level/get_book", BookBooks);
 
 // What a copy from the server would overwrite: the chosen hero's base values and what he wears.
 std::vector<float> Outfit() {
@@ -67,13 +82,11 @@ void GetHeroUser(HttpResult callback) {
         callback(false, reason);
         BaseHttpHelper::error_reason = reason;
     };
-    AskServer<HeroData>(
-        {.api = "hero/get_hero_user", .fields = Form(), .mode = Asking::Quietly, .book = book, .failed = failed});
+    AskServer<HeroData>({.api = "hero/get_hero_user", .mode = Asking::Quietly, .book = book, .failed = failed});
 }
 
 void GetHeroLevelLists(int lv, std::function<void(const HeroLevelDatas *)> callback) {
     const auto book = [callback](HeroLevelDatas &reply) {
-        CreditUnheard(reply);
         HeroLevelDatas::Update(reply);
         callback(&reply);
     };
@@ -88,21 +101,23 @@ void GetHeroLevelLists(int lv, std::function<void(const HeroLevelDatas *)> callb
                                .failed = failed});
 }
 
-void GetLevelKey(int lv, int key, std::function<void(BaseModel &)> callback) {
-    AskServer<BaseModel>(
-        {.api = KeyApi, .fields = Form({{"lv", lv}, {"key_num", std::max(key, 1)}}), .book = std::move(callback)});
+void GetLevelKey(int lv, int key, std::function<void()> callback) {
+    const KeyTerms terms{lv, std::max(key, 1)};
+    keyDeal.Ask({.terms = terms,
+                 .fields = Form({{"lv", lv}, {"key_num", terms.key}}),
+                 .done = [callback](const BaseModel &) { callback(); }});
 }
 
-void GetBook(RegionType regionType, int ad, std::function<void(Book &)> callback) {
-    AskServer<Book>({.api = BookApi,
-                     .fields = Form({{"region_type", int(regionType)}, {"watch_ad", ad}}),
-                     .book = std::move(callback)});
+void GetBook(RegionType regionType, int ad, std::function<void(int)> callback) {
+    const BookTerms terms{regionType, ad > 0, Holding(BlockPropType::MainBookWar)};
+    bookDeal.Ask({.terms = terms,
+                  .fields = Form({{"region_type", int(regionType)}, {"watch_ad", ad}}),
+                  .done = [terms, callback](const Book &reply) { callback(terms.Gain(reply)); }});
 }
 
 void HeroOpenTreasureBox(int lv, int gold, int dp_weapon, int dp_armour,
                          std::function<void(HeroLevelDatas &)> callback) {
     const auto book = [callback = std::move(callback)](HeroLevelDatas &reply) {
-        CreditUnheard(reply);
         HeroLevelDatas::Update(reply);
         callback(reply);
     };

@@ -4,7 +4,6 @@
 #include <functional>
 
 #include "foundation/net/BaseHttpHelper.h"
-#include "hero/campaign/Book.h"
 #include "hero/data/HeroLevelData.h"
 
 namespace Orvane::Game::Lumbrell::Hero::HeroHttpHelper {
@@ -15,11 +14,11 @@ void GetHeroUser(HttpResult callback);
 // Stores the progress on a level, or with 0 on all; the callback gets null after a failure.
 void GetHeroLevelLists(int lv, std::function<void(const HeroLevelDatas *)> callback);
 
-// ---- Claims. Only an accepted one calls back; it may come when the screen has gone.
-// The gold keys of a passed level.
-void GetLevelKey(int lv, int key, std::function<void(BaseModel &)> callback);
-// The book of a region.
-void GetBook(RegionType regionType, int ad, std::function<void(Book &)> callback);
+// ---- Claims. Only an accepted one calls back, after it was booked; it may come when the screen has gone.
+// So many gold keys for a passed level.
+void GetLevelKey(int lv, int key, std::function<void()> callback);
+// The book of a region; the callback hears how many have come.
+void GetBook(RegionType regionType, int ad, std::function<void(int books)> callback);
 // Notes the treasure box of a level, and stores the level's progress.
 void HeroOpenTreasureBox(int lv, int gold, int dp_weapon, int dp_armour,
                          std::function<void(HeroLevelDatas &)> callback);

@@ -1,20 +1,19 @@
 // What the purse held of a kind when a request left whose answer names the new amount.
 //
 // A late answer may find that the purse has changed, and nothing says whether the server read it before or after that.
-// Setting its amount would then undo the change, so the answer's own effect is applied instead. The same
-// holds for a change that was asked again, whose answer may date from the first time.
+// Setting its amount would then undo the change, so the answer's own effect is applied instead.
 #pragma once
 
 #include <algorithm>
 
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceAddHelper.h"
-#include "hero/campaign/AskServer.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
 class Holding {
 public:
+    Holding() = default;
     // Notes what is held now.
     explicit Holding(BlockPropType kind) : type(kind), before(Now()) {}
 
@@ -24,13 +23,14 @@ public:
     float Now() const { return EmpResource::GetResourceNum(type, 0); }
     // Holds the answered amount, or, if that may be out of date, adds the answer's effect to it.
     void Settle(float answered, float effect, int stamp = 0) const {
-        const bool isCurrent = Now() == before && !IsAskedAgain();
-        EmpResourceAddHelper::UpdateItem(type, isCurrent ? answered : std::max(0.f, Now() + effect), stamp);
+        EmpResourceAddHelper::UpdateItem(type, Now() == before ? answered : std::max(0.f, Now() + effect), stamp);
     }
 
+    FIELDS(type, before)
+
 private:
-    BlockPropType type;
-    float before;
+    BlockPropType type{};
+    float before = 0;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

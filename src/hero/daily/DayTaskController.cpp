@@ -60,10 +60,8 @@ TaskList DayTaskController::Progress(const DayTask::Tasks &list) {
     return progress;
 }
 
-void DayTaskController::Claim(HeroDayTask task, Vec3 button) {
-    task.status = Task::Claimed;
-    DayTask::ReceiveHeroDayTask(task, [self = Ref(this), task, button](DayTask &reply) {
-        HeroDayTask::UpdateStatus(task);
+void DayTaskController::Claim(const HeroDayTask &task, Vec3 button) {
+    DayTask::ReceiveHeroDayTask(task, [self = Ref(this), button](const DayTask &reply) {
         const TaskList progress = Progress(reply.day_tasks);
         TaskButtons::CheckDayTask(true, &progress);
         if (!self) return;

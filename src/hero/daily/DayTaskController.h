@@ -35,7 +35,7 @@ private:
     // Fetches the chests.
     void GetRewards();
     // Claims a task whose button stands at a place.
-    void Claim(HeroDayTask task, Vec3 button);
+    void Claim(const HeroDayTask &task, Vec3 button);
     // Leads to where a task is done.
     void Go(DayTaskType type);
     // Offers a chest that is due, and shows what one that is not holds.

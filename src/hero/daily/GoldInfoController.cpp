@@ -2,12 +2,22 @@
 
 #include "data/purse/EmpResourceAddHelper.h"
 #include "engine/format.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/daily/Coins.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(GoldInfoController, "Hero.GoldInfoController");
+
+namespace {
+
+// Adds the gold that was on offer; the reply is the next offer.
+void BookGold(const GoldInfo &offer, const GoldInfo &) {
+    EmpResourceAddHelper::AddItem(BlockPropType::MainGold, float(offer.gold_num));
+}
+const Deal<GoldInfo, GoldInfo> goldDeal("gold", "activity/reward_extra_gold_by_ad", BookGold);
+
+}  // namespace
 
 void GoldInfoController::Show() {
     Sheet::Show();
@@ -16,11 +26,9 @@ void GoldInfoController::Show() {
 }
 
 void GoldInfoController::Display() {
-    AskServer<GoldInfoResp>({.api = "activity/get_extra_gold_by_ad",
-                             .fields = Form(),
-                             .mode = Asking::Read,
-                             .view = this,
-                             .show = [this](GoldInfoResp &reply) { Refresh(reply.resp); }});
+    AskServer<GoldInfoResp>({.api = "activity/get_extra_gold_by_ad", .view = this, .show = [this](GoldInfoResp &reply) {
+                                 Refresh(reply.resp);
+                             }});
 }
 
 void GoldInfoController::Refresh(const GoldInfo &offer) {
@@ -35,18 +43,17 @@ void GoldInfoController::Refresh(const GoldInfo &offer) {
 }
 
 void GoldInfoController::OnAdGet() {
-    const auto claim = [self = Ref(this), gold = info.gold_num] { OnAdGetFinished(self, gold); };
+    const auto claim = [self = Ref(this), offer = info] { OnAdGetFinished(self, offer); };
     WatchThenClaim(AdUserActionType::HeroDayGold, claim, "广告播放失败！！");
 }
 
-void GoldInfoController::OnAdGetFinished(const Ref<GoldInfoController> &dialog, int gold) {
-    const auto book = [gold](GoldInfo &) { EmpResourceAddHelper::AddItem(BlockPropType::MainGold, float(gold)); };
-    const auto show = [dialog](GoldInfo &next) {
+void GoldInfoController::OnAdGetFinished(const Ref<GoldInfoController> &dialog, const GoldInfo &offer) {
+    const auto show = [dialog](const GoldInfo &next) {
+        if (!dialog) return;
         dialog->ActiveAnimation(dialog->btn_ad->Position());
         dialog->Refresh(next);
     };
-    AskServer<GoldInfo>(
-        {.api = "activity/reward_extra_gold_by_ad", .fields = Form(), .book = book, .view = dialog, .show = show});
+    goldDeal.Ask({.terms = offer, .done = show});
 }
 
 void GoldInfoController::ActiveAnimation(Vec3 pos) { Run(PlayGold(pos, tf_point->Position(), object)); }

@@ -38,7 +38,7 @@ private:
     // Keeps an offer and shows it.
     void Refresh(const GoldInfo &offer);
     // Reports a video, and books the gold when the server agrees.
-    static void OnAdGetFinished(const Ref<GoldInfoController> &dialog, int gold);
+    static void OnAdGetFinished(const Ref<GoldInfoController> &dialog, const GoldInfo &offer);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -6,7 +6,7 @@
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/TimeHelper.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/daily/HeroReward.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -21,17 +21,28 @@ std::string TodayKey() {
                   TimeHelper::FormatTime(WallClock::Local(WallClock::Now()), TimeHelper::DateFormatString));
 }
 
-// Books a signed day, and answers its rows with the amounts that have come.
-std::vector<HeroDaySign> BookDay(std::vector<HeroDaySign> rows, int multiple) {
-    std::vector<RewardResp> items;
-    for (HeroDaySign &row : rows) {
-        row.num *= multiple;
-        items.push_back({row.reward_type, row.num});
+// The rows of a day that is signed.
+struct SignTerms {
+    std::vector<HeroDaySign> rows;
+    bool isAd = false;
+    FIELDS(rows, isAd)
+
+    // The rows with the amounts that a reply grants.
+    std::vector<HeroDaySign> Granted(const HeroDaySignHelper &reply) const {
+        std::vector<HeroDaySign> granted = rows;
+        for (HeroDaySign &row : granted) row.num *= isAd ? std::max(reply.multiple, 1) : 1;
+        return granted;
     }
+};
+
+// Books a signed day, for the moment at which the server took it.
+void BookDay(const SignTerms &terms, const HeroDaySignHelper &reply) {
+    std::vector<RewardResp> items;
+    for (const HeroDaySign &row : terms.Granted(reply)) items.push_back({row.reward_type, row.num});
     RewardHelper::GetReawrd(items);
-    EmpUser::SetHeroSignAt(TimeHelper::GetTimeStamp10());
-    return rows;
+    EmpUser::SetHeroSignAt(int(reply.now_at));
 }
+const Deal<SignTerms, HeroDaySignHelper> signDeal("sign", "hero_sign_ins/report_sign_in", BookDay);
 
 }  // namespace
 
@@ -54,20 +65,15 @@ void HeroDaySignHelper::GetDailySign(std::function<void(const HeroDaySigns &)> c
         days.daily_signs = HeroDaySign::GetDaySigns();
         return take(days);
     }
-    AskServer<HeroDaySigns>(
-        {.api = "hero_sign_ins/get_sign_in_lists", .fields = Form(), .mode = Asking::Read, .book = take});
+    AskServer<HeroDaySigns>({.api = "hero_sign_ins/get_sign_in_lists", .book = take});
 }
 
 void HeroDaySignHelper::SubmitSignData(const std::vector<HeroDaySign> &rows, bool isAd,
                                        std::function<void(const std::vector<HeroDaySign> &)> callback) {
-    std::vector<std::string> ids;
-    for (const HeroDaySign &row : rows) ids.push_back(std::to_string(row.id));
-    const auto book = [rows, isAd, callback = std::move(callback)](HeroDaySignHelper &reply) {
-        callback(BookDay(rows, isAd ? std::max(reply.multiple, 1) : 1));
-    };
-    AskServer<HeroDaySignHelper>({.api = "hero_sign_ins/report_sign_in",
-                                  .fields = {{"ids", Join(ids, ",")}, {"watch_ad", isAd ? "1" : "0"}},
-                                  .book = book});
+    const SignTerms terms{rows, isAd};
+    signDeal.Ask({.terms = terms,
+                  .fields = {{"ids", JoinedIds(rows)}, {"watch_ad", isAd ? "1" : "0"}},
+                  .done = [terms, callback](const HeroDaySignHelper &reply) { callback(terms.Granted(reply)); }});
 }
 
 bool HeroDaySignHelper::IsTodayfirstLogin() { return PlayerPrefsUtils::GetBool(TodayKey(), false); }

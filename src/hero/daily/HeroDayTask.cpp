@@ -4,8 +4,8 @@
 #include "data/DBController.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/TimeHelper.h"
-#include "hero/campaign/AskServer.h"
 #include "hero/campaign/BagHooks.h"
+#include "hero/campaign/Deal.h"
 #include "hero/daily/DayTaskController.h"
 #include "hero/daily/HeroReward.h"
 #include "hero/data/HeroLevel.h"
@@ -14,6 +14,18 @@
 namespace Orvane::Game::Lumbrell::Hero {
 
 RECORD(HeroDayTask);
+
+namespace {
+
+// Saves a task as claimed; its points are the server's.
+void BookTask(const HeroDayTask &task, const DayTask &) {
+    HeroDayTask claimed = task;
+    claimed.status = Task::Claimed;
+    HeroDayTask::UpdateStatus(claimed);
+}
+const Deal<HeroDayTask, DayTask> taskDeal("day task", "activity/receive_hero_day_task", BookTask);
+
+}  // namespace
 
 std::vector<HeroDayTask> HeroDayTask::GetHeroTasks() {
     return DBController::DB().List<HeroDayTask>("SELECT * FROM HeroDayTask ORDER BY id");
@@ -66,19 +78,17 @@ void DayTask::GetTaskModel(std::function<void(const Tasks &)> callback, bool isQ
         return;
     }
     AskServer<DayTask>({.api = "activity/get_hero_day_tasks",
-                        .fields = Form(),
-                        .mode = isQuiet ? Asking::Quietly : Asking::Read,
+                        .mode = isQuiet ? Asking::Quietly : Asking::Openly,
                         .book = [callback](DayTask &reply) { callback(reply.day_tasks); }});
 }
 
-void DayTask::ReceiveHeroDayTask(const HeroDayTask &task, std::function<void(DayTask &)> callback) {
-    AskServer<DayTask>(
-        {.api = "activity/receive_hero_day_task", .fields = Form({{"id", task.id}}), .book = std::move(callback)});
+void DayTask::ReceiveHeroDayTask(const HeroDayTask &task, std::function<void(const DayTask &)> callback) {
+    taskDeal.Ask({.terms = task, .fields = Form({{"id", task.id}}), .done = std::move(callback)});
 }
 
 void DayTask::ReceiveHeroReward(const std::vector<HeroReward> &models, std::function<void(DayTask &)> callback) {
     HttpFields fields = Form();
-    fields.emplace_back("ids", RewardHelper::Ids(models));
+    fields.emplace_back("ids", JoinedIds(models));
     AskServer<DayTask>({.api = "activity/receive_hero_reward", .fields = fields, .book = std::move(callback)});
 }
 

@@ -48,8 +48,8 @@ public:
     static void SetCache(const Tasks &list);
     // Without a server: the table's tasks, begun anew on a new play day.
     static Tasks GetLocalTasks();
-    // Claims a task's points; only an accepted claim calls back.
-    static void ReceiveHeroDayTask(const HeroDayTask &task, std::function<void(DayTask &)> callback);
+    // Claims a task's points; only an accepted claim calls back, after it was saved.
+    static void ReceiveHeroDayTask(const HeroDayTask &task, std::function<void(const DayTask &)> callback);
     // Claims rewards plainly, and books nothing.
     static void ReceiveHeroReward(const std::vector<HeroReward> &models, std::function<void(DayTask &)> callback);
 };

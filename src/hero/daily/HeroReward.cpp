@@ -1,15 +1,12 @@
 #include "hero/daily/HeroReward.h"
 
-#include <algorithm>
-
 #include "data/DBController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceAddHelper.h"
-#include "engine/format.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/TimeHelper.h"
-#include "hero/campaign/AskServer.h"
 #include "hero/campaign/BagHooks.h"
+#include "hero/campaign/Deal.h"
 #include "hero/ui/RewardView.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -20,11 +17,16 @@ namespace {
 
 // Asks the server for a source's rewards.
 void GetHeroReward(HeroEquipmentSourceType type, std::function<void(HeroRewards &)> callback) {
-    AskServer<HeroRewards>({.api = "activity/get_hero_reward",
-                            .fields = Form({{"source_type", int(type)}}),
-                            .mode = Asking::Read,
-                            .book = std::move(callback)});
+    AskServer<HeroRewards>(
+        {.api = "activity/get_hero_reward", .fields = Form({{"source_type", int(type)}}), .book = std::move(callback)});
 }
+
+// Credits what has come out of a box, and marks a chest as emptied. The sign-in's boxes come again, so they stay.
+void BookBox(const HeroReward &first, const RewardHelper &reply) {
+    RewardHelper::GetReawrd(reply.resp);
+    if (first.source_type != HeroEquipmentSourceType::DailySign) HeroReward::UpdateStatus(first);
+}
+const Deal<HeroReward, RewardHelper> boxDeal("reward", "activity/receive_hero_reward", BookBox);
 
 }  // namespace
 
@@ -77,13 +79,6 @@ void HeroReward::GetSignReward(HeroEquipmentSourceType type, std::function<void(
     if (!GetHeroRewards(type).empty()) callback(GetLocalSignRewards(type));
 }
 
-std::string RewardHelper::Ids(const std::vector<HeroReward> &models) {
-    std::vector<std::string> ids;
-    for (const HeroReward &model : models)
-        if (const std::string id = std::to_string(model.id); std::ranges::find(ids, id) == ids.end()) ids.push_back(id);
-    return Join(ids, ",");
-}
-
 RewardHelper RewardHelper::ReceiveLocally(bool isAd, const std::vector<HeroReward> &models) {
     const int factor = isAd ? RewardView::VideoFactor() : 1;
     RewardHelper reply;
@@ -105,15 +100,15 @@ void RewardHelper::GetReawrd(const std::vector<RewardResp> &list) {
 
 void RewardHelper::ReceiveHeroReward(bool isAd, const std::vector<HeroReward> &models,
                                      std::function<void(const RewardHelper &)> callback) {
-    const auto book = [callback = std::move(callback)](const RewardHelper &reply) {
-        GetReawrd(reply.resp);
-        callback(reply);
-    };
-    if (AppConfig::IsLocal) return book(ReceiveLocally(isAd, models));
+    if (AppConfig::IsLocal) {
+        const RewardHelper reply = ReceiveLocally(isAd, models);
+        BookBox(models.front(), reply);
+        return callback(reply);
+    }
     HttpFields fields = Form();
-    fields.emplace_back("ids", Ids(models));
+    fields.emplace_back("ids", JoinedIds(models));
     fields.emplace_back("watch_ad", isAd ? "1" : "0");
-    AskServer<RewardHelper>({.api = "activity/receive_hero_reward", .fields = fields, .book = book});
+    boxDeal.Ask({.terms = models.front(), .fields = fields, .done = std::move(callback)});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

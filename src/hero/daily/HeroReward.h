@@ -95,15 +95,13 @@ public:
 
     MORE_FIELDS(BaseModel, resp)
 
-    // Claims rewards and books what comes; only then is the callback called.
+    // Claims the rewards of one box and books what comes; only then is the callback called.
     static void ReceiveHeroReward(bool isAd, const std::vector<HeroReward> &models,
                                   std::function<void(const RewardHelper &)> callback);
     // Without a server: marks the rows, and answers as it would.
     static RewardHelper ReceiveLocally(bool isAd, const std::vector<HeroReward> &models);
     // Adds items to the purse, and fetches the equipment when there is a piece among them.
     static void GetReawrd(const std::vector<RewardResp> &list);
-    // The ids of rewards, each once, with commas between them.
-    static std::string Ids(const std::vector<HeroReward> &models);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -9,8 +9,8 @@
 #include "data/purse/EmpResourceAddHelper.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/TimeHelper.h"
-#include "hero/campaign/AskServer.h"
 #include "hero/campaign/BagHooks.h"
+#include "hero/campaign/Deal.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 
@@ -34,6 +34,15 @@ void CountWorn(HeroSevenDayTask &task) {
     if (task.task_type == SevenTaskType::EquipmentLv) return task.Count(std::max(weapon->lv, armour->lv));
     task.now_num = task.status = int(std::max(weapon->quality_type, armour->quality_type)) >= task.done_num;
 }
+
+// Adds a task's gold, and saves it as claimed.
+void BookTask(const HeroSevenDayTask &task, const HeroSevenDayTaskInfo &) {
+    EmpResourceAddHelper::AddItem(BlockPropType::MainGold, float(task.prop_num));
+    HeroSevenDayTask claimed = task;
+    claimed.status = Task::Claimed;
+    HeroSevenDayTask::UpdateStatus(claimed);
+}
+const Deal<HeroSevenDayTask, HeroSevenDayTaskInfo> taskDeal("challenge", "hero_seven_day_challenges/receive", BookTask);
 
 }  // namespace
 
@@ -87,29 +96,21 @@ void HeroSevenDayTaskInfo::GetHeroSevenDayTask(Callback callback, std::function<
         callback(reply);
     };
     AskServer<HeroSevenDayTaskInfo>({.api = "hero_seven_day_challenges/get_lists",
-                                     .fields = Form(),
-                                     .mode = failed ? Asking::Read : Asking::Quietly,
+                                     .mode = failed ? Asking::Openly : Asking::Quietly,
                                      .book = book,
                                      .failed = failed});
 }
 
-void HeroSevenDayTaskInfo::ReceiveHeroSevenDayChallenges(HeroSevenDayTask task, Callback callback) {
-    task.status = Task::Claimed;
-    const auto pay = [task] {
-        EmpResourceAddHelper::AddItem(BlockPropType::MainGold, float(task.prop_num));
-        HeroSevenDayTask::UpdateStatus(task);
-    };
+void HeroSevenDayTaskInfo::ReceiveHeroSevenDayChallenges(const HeroSevenDayTask &task, Callback callback) {
     if (AppConfig::IsLocal) {
-        pay();
+        BookTask(task, {});
         return GetHeroSevenDayTask(std::move(callback));
     }
-    const auto book = [pay, callback = std::move(callback)](HeroSevenDayTaskInfo &reply) {
-        pay();
+    const auto done = [callback = std::move(callback)](const HeroSevenDayTaskInfo &reply) {
         NoteDay(reply.day);
         callback(reply);
     };
-    AskServer<HeroSevenDayTaskInfo>(
-        {.api = "hero_seven_day_challenges/receive", .fields = Form({{"id", task.id}}), .book = book});
+    taskDeal.Ask({.terms = task, .fields = Form({{"id", task.id}}), .done = done});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -50,7 +50,7 @@ public:
     // Without a server: the table's tasks, a day further on each new play day.
     static HeroSevenDayTaskInfo GetLocalTasks();
     // Claims a task and books its gold; only then is the callback called.
-    static void ReceiveHeroSevenDayChallenges(HeroSevenDayTask task, Callback callback);
+    static void ReceiveHeroSevenDayChallenges(const HeroSevenDayTask &task, Callback callback);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

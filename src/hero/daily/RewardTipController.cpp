@@ -27,7 +27,6 @@ void RewardTipController::OnGet() {
 std::function<void(bool)> RewardTipController::Claim() {
     return [self = Ref(this), rds = rdList, action = callback](bool isAd) {
         RewardHelper::ReceiveHeroReward(isAd, rds, [=](const RewardHelper &reply) {
-            HeroReward::UpdateStatus(rds.front());
             CallIfThere(action);
             if (self && isAd) self->UpdateUI(reply.resp);
             else Toast::Show("领取成功", 2);

@@ -5,7 +5,7 @@
 #include "data/purse/EmpResourceUseHelper.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/TimeHelper.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/campaign/HeroHttpHelper.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -34,45 +34,66 @@ void Pay(DevelopmentUpgradeType kind, int price) {
     if (kind == DevelopmentUpgradeType::Book) EmpResourceUseHelper::Use(BlockPropType::MainBookWar, float(price));
 }
 
+// Marks a step as bought, and pays for it.
+void PayMain(const HeroDevelopment &step) {
+    HeroDevelopment::SyncIndexData(step.main_index, 0);
+    Pay(step.main_upgtype, step.main_upgvalue);
+}
+
+// Marks a talent as bought, and pays for it.
+void PayMaster(const HeroDevelopment &step) {
+    HeroDevelopment::SyncIndexData(0, step.master_index);
+    HeroDevelopmentMaster::Activated(step.master_type);
+    Pay(step.master_upgtype, step.master_upgvalue);
+}
+
+// A step, and the hero whose values the reply will hold.
+struct StepTerms {
+    HeroDevelopment step;
+    HeroPlayerType hero{};
+    FIELDS(step, hero)
+};
+
+// Takes the hero's new values, and pays for the step. Another hero may have been chosen by now.
+void BookStep(const StepTerms &terms, const HeroDevelopmentData &reply) {
+    if (terms.hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(reply);
+    else HeroHttpHelper::GetHeroUser([](bool, const std::string &) {});
+    PayMain(terms.step);
+}
+const Deal<StepTerms, HeroDevelopmentData> stepDeal("step", ReportApi, BookStep);
+
+// Takes the talents, and pays for the new one.
+void BookTalent(const HeroDevelopment &step, const HeroDevelopmentMaster &reply) {
+    HeroDevelopmentMaster::SyncData(reply);
+    PayMaster(step);
+}
+const Deal<HeroDevelopment, HeroDevelopmentMaster> talentDeal("talent", ReportApi, BookTalent);
+
 // Buys a step of the main line.
 void ReportMain(const HeroDevelopment &step, const std::function<void()> &callback) {
-    const auto pay = [step, callback] {
-        HeroDevelopment::SyncIndexData(step.main_index, 0);
-        Pay(step.main_upgtype, step.main_upgvalue);
-        callback();
-    };
     if (AppConfig::IsLocal) {
         HeroUser::Add(step.Column(), step.main_value);
-        return pay();
+        PayMain(step);
+        return callback();
     }
-    const auto book = [pay, hero = HeroUser::HeroPlayerType()](HeroDevelopmentData &reply) {
-        // A late answer may hold the values of the hero who was chosen before.
-        if (hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(reply);
-        else HeroHttpHelper::GetHeroUser([](bool, const std::string &) {});
-        pay();
-    };
-    AskServer<HeroDevelopmentData>({.api = ReportApi,
-                                    .fields = Form({{"id", step.id}, {"main_index", step.main_index}}),
-                                    .book = book,
-                                    .broken = "更新失败！"});
+    stepDeal.Ask({.terms = {step, HeroUser::HeroPlayerType()},
+                  .fields = Form({{"id", step.id}, {"main_index", step.main_index}}),
+                  .done = [callback](const HeroDevelopmentData &) { callback(); },
+                  .broken = "更新失败！"});
 }
 
 // Buys a talent.
 void ReportMaster(const HeroDevelopment &step, const std::function<void()> &callback) {
-    const auto pay = [step, callback] {
-        HeroDevelopment::SyncIndexData(0, step.master_index);
-        HeroDevelopmentMaster::Activated(step.master_type);
-        Pay(step.master_upgtype, step.master_upgvalue);
-        callback();
-    };
-    if (AppConfig::IsLocal) return pay();
+    if (AppConfig::IsLocal) {
+        PayMaster(step);
+        return callback();
+    }
     HttpFields fields = Form({{"id", step.id}, {"master_index", step.master_index}});
     fields.emplace_back("field", HeroDevelopmentMaster::GetName(step.master_type));
-    const auto book = [pay](HeroDevelopmentMaster &reply) {
-        HeroDevelopmentMaster::SyncData(reply);
-        pay();
-    };
-    AskServer<HeroDevelopmentMaster>({.api = ReportApi, .fields = fields, .book = book, .broken = "升级失败！"});
+    talentDeal.Ask({.terms = step,
+                    .fields = fields,
+                    .done = [callback](const HeroDevelopmentMaster &) { callback(); },
+                    .broken = "升级失败！"});
 }
 
 }  // namespace

@@ -1,0 +1,144 @@
+#include "hero/campaign/Deal.h"
+
+#include <map>
+#include <set>
+#include <utility>
+#include <vector>
+
+#include "data/DBController.h"
+#include "engine/log.h"
+#include "foundation/net/Protocol.h"
+#include "foundation/net/Recall.h"
+#include "foundation/ui/Loading.h"
+#include "foundation/ui/Toast.h"
+#include "foundation/util/CallIfThere.h"
+
+namespace Orvane::Game::Lumbrell::Hero::Deals {
+
+namespace {
+
+// A deal that has left, and whose answer is not booked yet.
+struct HeroOpenDeal {
+    int id = 0;
+    std::string kind, api, number, terms;
+    FIELDS(id, kind, api, number, terms)
+    KEY(id)
+};
+RECORD(HeroOpenDeal);
+
+// The open deals of this run, by their request numbers: what follows their booking, and those still on their way.
+std::map<std::string, std::function<void(const std::string &)>> followers;
+std::set<std::string> onTheirWay;
+// Who waits for the recalls that are under way.
+std::vector<std::function<void(const Settled &)>> waiters;
+
+// How each kind is booked.
+std::map<std::string, Booking> &Kinds() {
+    static std::map<std::string, Booking> kinds;
+    return kinds;
+}
+
+// The envelope of a reply of the server, be it a refusal; none for nonsense and for no answer.
+std::optional<BaseModel> Envelope(const std::string &text) {
+    BaseModel reply;
+    if (BaseHttpHelper::IsNothing(text) || !Json::Read(text, reply)) return {};
+    return reply;
+}
+
+// Why a text is no accepted reply; empty when it is one.
+std::string Reason(const std::string &text) {
+    const std::optional<BaseModel> reply = Envelope(text);
+    return BaseHttpHelper::Refusal(text, reply.value_or(BaseModel()), reply.has_value());
+}
+
+// Ends a deal by its answer, and books one that the server has accepted.
+void Close(const HeroOpenDeal &deal, const std::string &answer) {
+    DBController::DB().Delete(deal);
+    const auto follower = followers.extract(deal.number);
+    if (!Reason(answer).empty()) return;
+    try {
+        Kinds().at(deal.kind)(deal.terms, answer);
+    } catch (const BadReply &bad) { return TellFailure(bad.what()); }
+    if (follower) follower.mapped()(answer);
+}
+
+// Tells why a deal has failed, if it has.
+void TellIfFailed(const Request &request, const std::string &answer) {
+    const std::string reason = Reason(answer);
+    if (reason.empty()) return;
+    TellFailure(reason, request.broken);
+    CallIfThere(request.failed, reason);
+}
+
+// Saves a deal and sends it. Without a readable answer it stays open, since the server may have made it.
+void Open(const Request &request, const std::function<void()> &end) {
+    HeroOpenDeal deal{0, request.kind, request.api, BaseHttpHelper::NewNumber(), request.terms};
+    DBController::DB().Insert(deal);
+    followers[deal.number] = request.done;
+    onTheirWay.insert(deal.number);
+    const auto answered = [request, deal, end](const std::string &text) {
+        end();
+        onTheirWay.erase(deal.number);
+        if (Envelope(text)) Close(deal, text);
+        TellIfFailed(request, text);
+    };
+    BaseHttpHelper::Ask(request.api, request.fields, answered, deal.number);
+}
+
+// The oldest open deal to which no answer is on its way.
+std::optional<HeroOpenDeal> FirstLost() {
+    for (const HeroOpenDeal &deal : DBController::DB().List<HeroOpenDeal>("SELECT * FROM HeroOpenDeal ORDER BY id"))
+        if (!onTheirWay.contains(deal.number)) return deal;
+    return {};
+}
+
+// Lets all who wait go on.
+void Release(const Settled &settled) {
+    for (const auto &then : std::exchange(waiters, {})) Log::Guard("a request after a recall", [&] { then(settled); });
+}
+
+// Recalls the lost answers, one after the other.
+void RecallNext(bool hasBooked) {
+    const std::optional<HeroOpenDeal> deal = FirstLost();
+    if (!deal) return Release({hasBooked});
+    const auto answered = [deal, hasBooked](const std::string &text) {
+        Recall reply;
+        Json::Read(text, reply);
+        // A server that keeps no answers will never have one.
+        const bool isInVain = reply.error_code == int(RefusalCode::UnknownEndpoint);
+        if (!Reason(text).empty() && !isInVain) return Release({hasBooked, text});
+        const bool wasMade = Reason(reply.answer).empty();
+        if (wasMade) Toast::Show("上次未办完的事，已经补办！", 2);
+        Log::Guard(deal->kind, [&] { Close(*deal, reply.answer); });
+        RecallNext(hasBooked || wasMade);
+    };
+    BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, answered);
+}
+
+}  // namespace
+
+void AddKind(const std::string &kind, Booking book) {
+    if (!Kinds().emplace(kind, std::move(book)).second) Log::Error("two kinds of deals " + kind);
+}
+
+void Send(const Request &request) {
+    if (IsAsking(request.api)) return TellToWait();
+    Settle([request, end = BeginAsking(request.api, Asking::Openly)](const Settled &settled) {
+        // After a booking the tap is void: the screen that the player went by was out of date.
+        if (!settled.failure && !settled.hasBooked) return Open(request, end);
+        end();
+        if (settled.failure) TellIfFailed(request, *settled.failure);
+    });
+}
+
+void TellToWait() {
+    if (!FindFirst<Loading>()) Toast::Show("正在等待回应，请稍候！", 2);
+}
+
+void Settle(std::function<void(const Settled &)> then) {
+    if (waiters.empty() && !FirstLost()) return then({});
+    waiters.push_back(std::move(then));
+    if (waiters.size() == 1) RecallNext(false);
+}
+
+}  // namespace Orvane::Game::Lumbrell::Hero::Deals
