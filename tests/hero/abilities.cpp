@@ -6,6 +6,7 @@
 #include "hero/battle/BattleHooks.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/battle/PlayerController.h"
+#include "hero/data/BattleLog.h"
 #include "hero/data/DataHooks.h"
 #include "hero/data/HeroDevelopmentMaster.h"
 #include "hero/data/HeroUserHelper.h"
@@ -151,6 +152,26 @@ TEST_F(Worn, ACarrierDuringTheSuperManQueuesOneShield) {
     EXPECT_TRUE(StatHooks::isSuperMan());
     RunSeconds(5.1);
     EXPECT_FALSE(Find("EquipmentShieldFistYH(Clone)"));
+}
+
+TEST_F(Worn, TheLogTellsOfTheHelmetAndOfTheShields) {
+    Wear("80255 80456");
+    std::string log;
+    BattleLog::isShown = true;
+    BattleLog::write.Replace([&log](const std::string &line) { log += line + "\n"; });
+    AbilityHooks::carrierKilled();
+    StatHooks::helmetAtkUp(10);
+    for (int contacts = 0; contacts < 2; ++contacts) Destroy(Target(1.4f)->object);
+    RunSeconds(5.1);
+    for (const char *line :
+         {"HelmetSJPerfect-圣洁头盔+20%", "永恒冲击波护盾开启", "冲击波护盾被击中time=4.9", "永恒护盾冲击波结束"})
+        EXPECT_NE(log.find(line), std::string::npos) << line << " is not in\n" << log;
+
+    Wear("80162 80425");
+    log.clear();
+    HeroUser::AddKilled(200);
+    Target(1.4f);
+    EXPECT_EQ(log.find("冲击波"), std::string::npos) << "a plain shield has no shock wave: " << log;
 }
 
 TEST_F(Worn, ACircleHitsOnceForEachEntry) {

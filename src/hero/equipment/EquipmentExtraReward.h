@@ -12,9 +12,11 @@ class EquipmentExtraReward : public LazySingleton<EquipmentExtraReward, BaseHero
 public:
     static constexpr std::string_view Template = "EquipmentExtraReward";
 
-    // Begins it, asks for it, ends it.
+    // Begins it.
     static void Show() { Get(); }
+    // Whether it lasts.
     static bool IsExtraReward() { return bool(Current()); }
+    // Ends it.
     static void Close() { CallIfThere(Current(), &EquipmentExtraReward::OnClose); }
 };
 

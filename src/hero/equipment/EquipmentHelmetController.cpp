@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "hero/data/BattleLog.h"
+#include "hero/data/HeroUser.h"
 #include "hero/equipment/Abilities.h"
 #include "hero/equipment/EquipmentExtraReward.h"
 #include "hero/equipment/EquipmentRadiationCircle.h"
@@ -12,7 +13,13 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(EquipmentHelmetController, "Hero.EquipmentHelmetController");
 
+namespace {
+
 using enum Ability;
+
+constexpr float PerCent = 100;
+
+}  // namespace
 
 void EquipmentHelmetController::Enable() {
     if (Abilities::Has(SlowingAura)) EquipmentSpeedDown::Show(Abilities::Value(SlowingAura) > 1);
@@ -22,13 +29,16 @@ void EquipmentHelmetController::Enable() {
 void EquipmentHelmetController::Killed() {
     constexpr float Step = 0.02f;
     if (!Abilities::Has(CooldownByKills)) return;
-    BattleLog::Info("君主头盔'冷却缩减'+2 cdr_rate：{0}", CdrRate() * 100);
+    BattleLog::Info("君主头盔'冷却缩减'+2 cdr_rate：{0}", CdrRate() * PerCent);
     instance->cdr_rate = std::min(CdrRate() + Step, Abilities::Value(CooldownByKills));
 }
 
 float EquipmentHelmetController::GetAtkUpAbility(float attack) {
     const float factor = Abilities::Factor(RewardAttack, EquipmentExtraReward::IsExtraReward());
-    if (factor > 1) BattleLog::Info("圣洁头盔+{0:N0}%", (factor - 1) * 100);
+    if (factor > 1 && BattleLog::isShown) {
+        const BlockPropType helmet = HeroUser::GetEquipment(BlockPropType::EquipmentHelmetStart).value().type;
+        BattleLog::Info("{0}-圣洁头盔+{1:N0}%", EnumName(helmet), (factor - 1) * PerCent);
+    }
     return attack * factor;
 }
 

@@ -22,7 +22,7 @@ COMPONENT_NAMED(EquipmentShieldFistYH, "Hero.EquipmentShieldFistYH");
 using enum ShieldType;
 
 void BaseEquipmentShield::ShowNormalShield(ShieldType type, float seconds) {
-    BattleLog::Info(raisedNote, lifeTime);
+    if (type >= ShockShield) BattleLog::Info(raisedNote, lifeTime);
     if (shieldType == ShockShielding && !isQueued) isQueued = true;
     else shieldType = type;
     lifeTime = seconds;
@@ -36,7 +36,7 @@ void BaseEquipmentShield::Frame() {
     left -= Time::Delta();
     if (left > 0) return;
     if (shieldType == InvincibleShield) Shock();
-    else OnClose();
+    else End(closedNote);
 }
 
 void BaseEquipmentShield::ContactEnter(const Contact &contact) {
@@ -50,6 +50,8 @@ void BaseEquipmentShield::ContactEnter(const Contact &contact) {
     }
     if (shieldType == NormalShield) OnClose();
     else if (shieldType == ShockShield) Shock();
+    else if (shieldType == ShockShielding) BattleLog::Info("冲击波护盾被击中time={0}", superManLifeTime);
+    else if (!brokenNote.empty() && lifeTime <= 0) End(brokenNote);
 }
 
 void BaseEquipmentShield::Shock() {
@@ -66,8 +68,12 @@ void BaseEquipmentShield::Shock() {
     lifeTime = holdSeconds;
 }
 
+void BaseEquipmentShield::End(const std::string &note) {
+    if (BattleLog::isShown) BattleLog::Info(note, TimeHelper::GetFormatTime());
+    OnClose();
+}
+
 void BaseEquipmentShield::OnClose() {
-    if (BattleLog::isShown) BattleLog::Info(closedNote, TimeHelper::GetFormatTime());
     if (std::exchange(isQueued, false)) shieldType = ShockShield;
     else Destroy(object);
     EquipmentExtraReward::Close();

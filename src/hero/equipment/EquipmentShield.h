@@ -25,10 +25,12 @@ public:
     float holdSeconds = 1;
     // Its shock wave may begin the super-man state.
     bool isEternal = false;
-    // What the battle's log says when it is raised, when its wave goes off, and when it closes.
+    // What the battle's log says when it is raised, when its wave goes off, and when its time is up.
     std::string raisedNote, waveNote, closedNote;
+    // With this note a contact ends it once its time is up.
+    std::string brokenNote;
 
-    MORE_FIELDS(BaseHeroEquipmentController, holdSeconds, isEternal, raisedNote, waveNote, closedNote)
+    MORE_FIELDS(BaseHeroEquipmentController, holdSeconds, isEternal, raisedNote, waveNote, closedNote, brokenNote)
 
 protected:
     // Takes a state. During the super-man state one shield is queued instead.
@@ -37,6 +39,8 @@ protected:
 private:
     // Plays the shock wave, and holds from now on.
     void Shock();
+    // Writes a note with the time, and closes.
+    void End(const std::string &note);
 
     bool isQueued = false;
 };

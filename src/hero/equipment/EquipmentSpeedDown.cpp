@@ -16,15 +16,17 @@ void EquipmentSpeedDown::SetAr() {
 
 void EquipmentSpeedDown::PhysicsStep() {
     constexpr float ArmsLength = 1;
+    // How strongly a block is slowed, as its `flag` says it.
+    constexpr int Free = 0, Slowed = 1, MuchSlowed = 2;
     std::vector<Ref<BaseHeroBlock>> inside = MonstersHelper::BlocksAroundHero(radius * object->LocalScale().x);
     std::erase_if(inside, [](const Ref<BaseHeroBlock> &block) { return !IsMonster(block->type) || !block->cd2d; });
     for (const Ref<BaseHeroBlock> &block : slowed) {
         if (!block || std::ranges::find(inside, block) != inside.end()) continue;
-        block->flag = 0;
+        block->flag = Free;
         block->isPassing = false;
     }
     for (const Ref<BaseHeroBlock> &block : inside) {
-        block->flag = isEpic ? 2 : 1;
+        block->flag = isEpic ? MuchSlowed : Slowed;
         block->SetIsSpeedDown(true);
         // At the hero it is solid as ever: a monster hits him again only by changing between solid and trigger.
         block->isPassing = Distance(block->Position(), Position()) > block->cd2d->Bounds().Width() / 2 + ArmsLength;
