@@ -111,7 +111,10 @@ const AddEndpoint getLists("hero_level/get_lists", "lv", GetLists);
 BaseModel GetKey(Call &call) {
     const Hero::HeroLevelData level = Passed(call, call.Int("lv", 1));
     Require(level.key < 1, "已领取！");
-    Claim{ClaimKind::LevelKey, level.lv}.Take(call, "已领取！", call.Int("key_num", 1, MostFactor));
+    const int keys = call.Int("key_num", 1, MostFactor);
+    Claim{ClaimKind::LevelKey, level.lv}.Take(call, "已领取！", keys);
+    // Only a video brings more than one.
+    if (keys > 1) CountDeed(call, Deed::ClaimByVideo);
     return {};
 }
 const AddEndpoint getKey("hero_level/get_key", "lv key_num", GetKey);

@@ -22,10 +22,12 @@ constexpr size_t LongestHead = 16 << 10, LongestBody = 1 << 20;
 constexpr size_t MostClients = 512, AcceptedAtOnce = 32;
 constexpr std::chrono::seconds Patience{30};
 
+// Whether two words are the same but for their case.
 bool SameWord(std::string_view a, std::string_view b) {
     return a.size() == b.size() && strncasecmp(a.data(), b.data(), a.size()) == 0;
 }
 
+// The words of a status line.
 const char *Reason(int status) {
     switch (status) {
     case 200: return "OK";
@@ -55,6 +57,7 @@ std::string Parameter(std::string_view header, std::string_view name) {
     return "";
 }
 
+// The value of a hexadecimal digit, or -1.
 int HexDigit(char c) {
     return c >= '0' && c <= '9'   ? c - '0'
            : c >= 'a' && c <= 'f' ? c - 'a' + 10
@@ -62,6 +65,7 @@ int HexDigit(char c) {
                                   : -1;
 }
 
+// Appends the url-decoded text; false for a broken escape.
 bool Unescape(std::string_view text, std::string &plain) {
     for (size_t i = 0; i < text.size(); ++i) {
         if (text[i] != '%') {
@@ -76,6 +80,7 @@ bool Unescape(std::string_view text, std::string &plain) {
     return true;
 }
 
+// Reads the fields of a multipart form; false when it is broken.
 bool ReadParts(const std::string &body, const std::string &boundary, Form &form) {
     const std::string mark = "\r\n--" + boundary;
     // The first boundary has no line before it.
@@ -97,6 +102,27 @@ bool ReadParts(const std::string &body, const std::string &boundary, Form &form)
         at = end;
     }
     return false;
+}
+
+// Reads the lines after the first, and the length of the body from them; 200, or the status to refuse with.
+int ReadHeaders(const std::vector<std::string> &lines, HttpRequest &request, size_t &length) {
+    bool hasLength = false;
+    for (size_t i = 1; i < lines.size(); ++i) {
+        const size_t colon = lines[i].find(':');
+        if (colon == std::string::npos) return 400;
+        const std::string_view name = std::string_view(lines[i]).substr(0, colon);
+        const std::string value = Trimmed(std::string_view(lines[i]).substr(colon + 1));
+        request.headers.emplace_back(name, value);
+        if (SameWord(name, "content-type")) request.contentType = value;
+        if (SameWord(name, "connection") && SameWord(value, "close")) request.keepAlive = false;
+        if (SameWord(name, "transfer-encoding")) return 411;
+        if (!SameWord(name, "content-length")) continue;
+        const auto [rest, error] = std::from_chars(value.data(), value.data() + value.size(), length);
+        if (hasLength || value.empty() || rest != value.data() + value.size()) return 400;
+        if (error != std::errc{} || length > LongestBody) return 413;
+        hasLength = true;
+    }
+    return 200;
 }
 
 // Whether a client waits to be asked for a long body.
@@ -131,22 +157,7 @@ int TakeRequest(std::string &received, HttpRequest &request) {
     request = {first[0], first[1].substr(0, first[1].find('?')), "", "", first[2] != "HTTP/1.0"};
 
     size_t length = 0;
-    bool hasLength = false;
-    for (size_t i = 1; i < lines.size(); ++i) {
-        const size_t colon = lines[i].find(':');
-        if (colon == std::string::npos) return 400;
-        const std::string_view name = std::string_view(lines[i]).substr(0, colon);
-        const std::string value = Trimmed(std::string_view(lines[i]).substr(colon + 1));
-        request.headers.emplace_back(name, value);
-        if (SameWord(name, "content-type")) request.contentType = value;
-        if (SameWord(name, "connection") && SameWord(value, "close")) request.keepAlive = false;
-        if (SameWord(name, "transfer-encoding")) return 411;
-        if (!SameWord(name, "content-length")) continue;
-        const auto [rest, error] = std::from_chars(value.data(), value.data() + value.size(), length);
-        if (hasLength || value.empty() || rest != value.data() + value.size()) return 400;
-        if (error != std::errc{} || length > LongestBody) return 413;
-        hasLength = true;
-    }
+    if (const int status = ReadHeaders(lines, request, length); status != 200) return status;
     if (received.size() < end + 4 + length) return 0;
     request.body = received.substr(end + 4, length);
     received.erase(0, end + 4 + length);

@@ -38,6 +38,7 @@ public:
     ~HttpServer();
     HttpServer(const HttpServer &) = delete;
 
+    // The port that it listens on.
     int Port() const { return port; }
     // Waits for something to do, at most so long, and does it. False once `watched`, a file descriptor, has closed.
     bool Step(std::chrono::milliseconds longest, int watched = -1);

@@ -1,5 +1,4 @@
 // The game's server for one machine.
-#include <charconv>
 #include <csignal>
 #include <cstdio>
 #include <string>
@@ -7,6 +6,7 @@
 #include <sys/stat.h>
 
 #include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/storage.h"
 #include "server/api.h"
 #include "server/http.h"
@@ -14,6 +14,8 @@
 using namespace Orvane::Game::Lumbrell;
 
 namespace {
+
+constexpr int HighestPort = 65535;
 
 volatile std::sig_atomic_t stopped = 0;
 
@@ -27,6 +29,7 @@ struct ServerOptions {
 constexpr const char *Usage =
     "server --data DIR [--port N] [--with-parent] [--refuse ENDPOINT] [--nonsense ENDPOINT] [--fail ENDPOINT]\n";
 
+// Reads the command line; false when it does not fit the usage.
 bool ReadOptions(int count, char **arguments, ServerOptions &options) {
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
@@ -39,14 +42,13 @@ bool ReadOptions(int count, char **arguments, ServerOptions &options) {
         if (name == "--data") options.data = value;
         else if (name == "--refuse" || name == "--nonsense" || name == "--fail")
             options.orders.push_back({value, {name.substr(2), ""}});
-        else if (name == "--port") {
-            const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), options.port);
-            if (error != std::errc{} || *end || options.port < 0 || options.port > 65535) return false;
-        } else return false;
+        else if (name == "--port") options.port = ParseNumber<int>(value).value_or(-1);
+        else return false;
     }
-    return !options.data.empty();
+    return !options.data.empty() && options.port >= 0 && options.port <= HighestPort;
 }
 
+// Serves until a signal comes or the parent has gone.
 void Serve(const ServerOptions &options) {
     // Sessions are the player's own, also in a folder that others may read.
     umask(0077);

@@ -82,6 +82,19 @@ TEST_F(HeroDays, KeysBooksAndTreasureComeOnceAndStayInTheList) {
     EXPECT_GT(third.duration, 0);
 }
 
+TEST_F(HeroDays, KeysByVideoCountForTheTaskOfVideos) {
+    Player().Execute("UPDATE HeroLevel SET status = 1 WHERE lv <= 2");
+    Ask("hero/active_task", {{"type", "today"}});
+    const auto videos = [this] {
+        const DayTask reply = Ask<DayTask>("activity/get_hero_day_tasks");
+        return std::ranges::find(reply.day_tasks, DayTaskType::Video, &HeroDayTask::type)->now_num;
+    };
+    Ask("hero_level/get_key", {{"lv", "1"}, {"key_num", "1"}});
+    EXPECT_EQ(videos(), 0);
+    Ask("hero_level/get_key", {{"lv", "2"}, {"key_num", "3"}});
+    EXPECT_EQ(videos(), 1);
+}
+
 TEST_F(HeroDays, TheChosenHeroKeepsHisSlotsAndTotals) {
     Player().Execute("UPDATE HeroUser SET played = (hero_type = 3), eqid_shoe = 12, kill_total = 77, hp = 1");
     const HeroUser hero = Ask<HeroData>("hero/get_hero_user").hero_data;

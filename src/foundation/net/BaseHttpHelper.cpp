@@ -18,15 +18,17 @@ namespace Orvane::Game::Lumbrell {
 namespace {
 
 constexpr float TimeOut = 30;
-constexpr int RequestNumberBytes = 16;
+constexpr int RequestNumberBytes = 16, FurtherTries = 2;
 
 // Failed replies in a row, by endpoint.
 std::map<std::string, int> failures;
 
+// Whether an endpoint is given as a whole address.
 bool IsAddress(const std::string &api) {
     return api.find("http://") != std::string::npos || api.find("https://") != std::string::npos;
 }
 
+// Whether a reply counts as an answer, so that its request is not sent again.
 bool Accepts(const Http::Reply &reply) {
     if (reply.status == 200) return true;
     const bool arrived = (reply.status >= 200 && reply.status <= 299) || reply.status == 304;
@@ -112,7 +114,7 @@ void BaseHttpHelper::Post(const Request &request) {
 
 bool BaseHttpHelper::CheckDic(const std::string &api) {
     int &count = failures[api];
-    if (count >= 2) return true;
+    if (count >= FurtherTries) return true;
     ++count;
     return false;
 }

@@ -55,11 +55,14 @@ public:
     // Call fields begin with this in development mode.
     static HttpFields DebugFields();
 
+    // The signature over these fields, made with the channel key.
     static std::string GetAppSignEx(const HttpFields &fields);
+    // The MD5 hash of a text, in hexadecimal.
     static std::string GetMD5(std::string_view text);
 
     // One more failure of an endpoint; true when its request is to be given up.
     static bool CheckDic(const std::string &api);
+    // Forgets an endpoint's failures.
     static void SetApinum(const std::string &api);
 
     // The last reason that a handler met. The start-up queue shows and clears it.

@@ -16,16 +16,19 @@ namespace Orvane::Game::Lumbrell {
 
 namespace {
 
+constexpr int DeviceIdBytes = 16;
+
+// The name, release and machine of the operating system.
 utsname System() {
     utsname system{};
     uname(&system);
     return system;
 }
 
-// Made once for each data folder, so that a copied folder is the same device.
+// A random id of this device, made once for each data folder, so that a copied folder is the same device.
 std::string DeviceId() {
     if (const auto known = DataFolder::Read("device"); known && !known->empty()) return *known;
-    const std::string made = SecretHex(16);
+    const std::string made = SecretHex(DeviceIdBytes);
     DataFolder::Write("device", made);
     return made;
 }

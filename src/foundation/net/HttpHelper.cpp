@@ -15,6 +15,7 @@ HttpFields Fields(HttpFields call) {
     return fields;
 }
 
+// The form of a report on a level.
 HttpFields LevelFields(int type, int lv) {
     return Fields({{"type", std::to_string(type)}, {"lv", std::to_string(lv)}});
 }
