@@ -7,8 +7,11 @@
 #include "foundation/ui/ItemViewReward.h"
 #include "hero/armoury/ItemViewHeroSuperWeaponGroup.h"
 #include "hero/armoury/ItemViewSuperWeapon.h"
+#include "hero/bag/HeroEquipmentCombineController.h"
 #include "hero/bag/HeroEquipmentDetailController.h"
+#include "hero/bag/HeroEquipmentDowngradeController.h"
 #include "hero/bag/HeroMysteryBox.h"
+#include "hero/growth/HeroDevelopment.h"
 #include "hero/growth/HeroUserUpgrade.h"
 #include "support/SceneTest.h"
 
@@ -71,6 +74,36 @@ TEST_F(Bag, ARewardsCardShowsItsPieceButOffersNoButtons) {
     ASSERT_TRUE(HeroEquipmentDetailController::Current());
     EXPECT_EQ(HeroEquipmentDetailController::Current()->tx_quality->text, "史诗");
     EXPECT_FALSE(HeroEquipmentDetailController::Current()->obj_btns->IsActive());
+}
+
+TEST_F(Bag, TheDowngradeShownAgainWritesTheTextsThatItHas) {
+    Hold(BlockPropType::MainGold, 900);
+    Hold(BlockPropType::DPArmour, 7);
+    const auto dialog = HeroEquipmentDowngradeController::Get();
+    dialog->Show(HeroEquipmentHelper::Sample(BlockPropType(80156), 4));
+    for (Ref<Text> *text : {&dialog->tx_quality, &dialog->tx_goldValue, &dialog->tx_paperValue})
+        *text = Make<Text>("HeroCountdown", dialog->object);
+    dialog->Show();
+    EXPECT_EQ(dialog->tx_quality->text + dialog->tx_goldValue->text + " " + dialog->tx_paperValue->text,
+              "史诗900/4千 7/2");
+}
+
+TEST_F(Bag, ACombineOnTheDeviceAloneLeavesOnePieceAtTheHighestLevel) {
+    for (const char *line :
+         {"scene HeroEquipment", "bag piece 80032 2", "bag piece 80032 5", "bag piece 80032 3", "tap combine",
+          "tap candidates/cards/card-0", "tap candidates/cards/card-1", "tap candidates/cards/card-2"})
+        RunToEnd(ScriptLine(line));
+    HeroEquipmentCombineController::Get()->CombineSuccessed();
+    EXPECT_EQ(DBController::DB().Text("SELECT group_concat(type || ':' || lv) FROM HeroEquipment"), "80033:5");
+    EXPECT_FALSE(HeroEquipmentCombineController::Get()->onStartCombineObj->IsActive());
+}
+
+TEST_F(Bag, TheTreesQueriesFollowWhatIsBought) {
+    HeroDevelopment::SyncIndexData(5, 1);
+    EXPECT_EQ(HeroDevelopment::GetHighestMain().value().main_index, 5);
+    EXPECT_EQ(HeroDevelopment::GetUpableMain().value().main_index, 6);
+    EXPECT_EQ(HeroDevelopment::GetHeroDevelopmentsByMainIndex(3).size(), 3u);
+    EXPECT_EQ(HeroDevelopment::GetLastMasterMainIndex(), 2);
 }
 
 TEST_F(Bag, TheReservesListTheSuperWeapons) {

@@ -25,15 +25,19 @@ public:
     bool IsEquippable() const;
 
     // ---- On the combine screen
-    // Sets and clears the mark of a picked card.
+    // Marks the card as picked.
     void OnSelect() { im_composeSelected->SetActive(true); }
+    // Takes that mark away.
     void OffSelect() { im_composeSelected->SetActive(false); }
+    // Whether it has the mark.
     bool IsCombineSelect() const { return im_composeSelected->object->IsActiveSelf(); }
-    // Covers the card unless it is picked, and lifts the cover.
+    // Covers the card unless it is picked.
     void OffSelection() { OffSelectionObj->SetActive(!IsCombineSelect()); }
+    // Lifts the cover.
     void OnSelection() { OffSelectionObj->SetActive(false); }
-    // Shows and hides the badge of a piece that has two equals.
+    // Shows the badge of a piece that has two equals.
     void OnCombineStatus() { ShowStatus(HeroUpgradeType::CombineAble); }
+    // Hides that badge.
     void OffCombineStatus() { ShowStatus(HeroUpgradeType::Empty); }
 
     // Takes no taps from now on.

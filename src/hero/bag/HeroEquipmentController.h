@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "engine/draw.h"
 #include "hero/bag/EquipmentTable.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -40,10 +41,12 @@ public:
     // In the order of EquipmentSlots.
     std::vector<Ref<EquipmentItemView>> slots;
     Ref<Object> combinableObj, emptyObj;
+    // The sparks that rise about the hero.
+    Ref<Particles> ps_magicEffect;
     bool isEquipmentGroup = false;
 
     MORE_FIELDS(BaseDialogController, tx_playeAtkValue, tx_playeHpValue, tx_equipmentOrder, tb_equipment, tb_paper,
-                slots, combinableObj, emptyObj)
+                slots, combinableObj, emptyObj, ps_magicEffect)
     METHODS(OnEquipmentOrder, OnCombine, OnMysteryBox, OnHelper, OnValueChanged)
 
 private:

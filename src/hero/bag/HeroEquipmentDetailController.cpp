@@ -1,12 +1,11 @@
 #include "hero/bag/HeroEquipmentDetailController.h"
 
-#include "data/purse/EmpResource.h"
+#include "engine/format.h"
 #include "foundation/assets/IconResController.h"
 #include "foundation/ui/AudioController.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/CallIfThere.h"
-#include "foundation/util/Utils.h"
 #include "hero/bag/HeroEquipmentController.h"
 #include "hero/bag/HeroEquipmentDowngradeController.h"
 #include "hero/bag/HeroEquipmentResController.h"
@@ -22,9 +21,6 @@ using namespace BaseBlockPropTypeHelper;
 using Pictures = HeroEquipmentResController;
 
 constexpr float FullHeight = 1420, ButtonsHeight = 260;
-
-// The whole papers held that raise a piece.
-int PapersFor(const HeroEquipment &piece) { return ToInt(EmpResource::GetResourceNum(GetPaperType(piece.type), 0)); }
 
 // The colour of a price that is covered, or is not.
 Colour PriceColour(bool isCovered) { return isCovered ? Palette::Ink : Palette::Vermilion; }
@@ -84,11 +80,11 @@ void HeroEquipmentDetailController::DisplayLockedQuality() {
 
 void HeroEquipmentDetailController::DisplayPrices() {
     const HeroEquipmentValue price = HeroEquipmentHelper::GeteQuipmentValue(equipment.lv);
-    const float gold = EmpResource::GoldRealValue();
-    tx_goldValue->text = Format("{0}/{1}", Utils::FamatNumber0(gold), Utils::FamatNumber0(float(price.gold)));
-    tx_goldValue->colour = PriceColour(ToInt(gold) >= price.gold);
-    tx_paperValue->text = Format("{0}/{1}", PapersFor(equipment), price.paper);
-    tx_paperValue->colour = PriceColour(PapersFor(equipment) >= price.paper);
+    const HeroEquipmentValue means = HeroEquipmentHelper::MeansFor(equipment);
+    tx_goldValue->text = HeroEquipmentHelper::GoldText(equipment);
+    tx_goldValue->colour = PriceColour(means.gold >= price.gold);
+    tx_paperValue->text = HeroEquipmentHelper::PaperText(equipment);
+    tx_paperValue->colour = PriceColour(means.paper >= price.paper);
     im_paperIcon->picture = IconResController::GetIcon(GetPaperType(equipment.type));
     const bool isHighest = equipment.lv >= equipment.max_lv;
     for (const Ref<Object> &part : {goldObj, paperObj, onEquipmentUpgradeObj, onEquipmentUpgradeQuickObj})
@@ -99,8 +95,9 @@ void HeroEquipmentDetailController::DisplayPrices() {
 bool HeroEquipmentDetailController::CanUpgrade() {
     Display();
     const HeroEquipmentValue price = HeroEquipmentHelper::GeteQuipmentValue(equipment.lv);
-    if (ToInt(EmpResource::GoldRealValue()) < price.gold) Toast::Show("金币不足！", 2);
-    else if (PapersFor(equipment) < price.paper) Toast::Show("图纸不足！", 2);
+    const HeroEquipmentValue means = HeroEquipmentHelper::MeansFor(equipment);
+    if (means.gold < price.gold) Toast::Show("金币不足！", 2);
+    else if (means.paper < price.paper) Toast::Show("图纸不足！", 2);
     else if (equipment.lv >= equipment.max_lv) Toast::Show("已达最高级！", 2);
     else return true;
     return false;

@@ -33,11 +33,15 @@ public:
     // Shows the piece as the table has it now.
     void Display();
 
-    // ---- Buttons
+    // Puts the piece on.
     void OnEquipmentUse() { Change(HeroEquipmentHelper::Change::Wear, "装备成功！！！"); }
+    // Takes it off.
     void OnEquipmentUnUse() { Change(HeroEquipmentHelper::Change::TakeOff, "卸下成功！！！"); }
+    // Raises it by one level.
     void OnEquipmentUpgrade();
+    // Raises it as far as the purse goes.
     void OnEquipmentUpgradeQuick();
+    // Gives way to the dialog that takes its levels back.
     void OnEquipmentDowngrade();
 
     HeroEquipment equipment;

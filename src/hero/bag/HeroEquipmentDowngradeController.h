@@ -9,19 +9,23 @@ namespace Orvane::Game::Lumbrell::Hero {
 class HeroEquipmentDowngradeController : public Sheet<HeroEquipmentDowngradeController> {
 public:
     static constexpr std::string_view Template = "HeroEquipmentDowngradeController";
-    using BaseHeroDialogController::Show;
 
     // Opens on a piece.
     void Show(const HeroEquipment &piece);
+    // Opens on the same piece again, with its quality and prices.
+    void Show() override;
+    // Writes the piece's name, its quality and the prices of its next level into those texts that the template has.
+    void Display();
     // Asks the server, and then shows what has come back.
     void OnEquipmentDowngrade();
 
     HeroEquipment equipment;
-    Ref<Text> tx_title;
+    Ref<Text> tx_title, tx_quality, tx_equipmentName, tx_goldValue, tx_paperValue;
+    Ref<Image> im_qualityName;
     Ref<EquipmentItemView> equipmentMainView, equipmentBaseView, equipmentGoldView, equipmentPaperView;
 
-    MORE_FIELDS(BaseDialogController, tx_title, equipmentMainView, equipmentBaseView, equipmentGoldView,
-                equipmentPaperView)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_quality, tx_equipmentName, tx_goldValue, tx_paperValue,
+                im_qualityName, equipmentMainView, equipmentBaseView, equipmentGoldView, equipmentPaperView)
     METHODS(OnClose, OnEquipmentDowngrade)
 };
 

@@ -5,6 +5,7 @@
 #include "data/purse/EmpResourceUseHelper.h"
 #include "engine/format.h"
 #include "foundation/util/AppConstant.h"
+#include "foundation/util/Utils.h"
 #include "hero/bag/HeroEquipmentController.h"
 #include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
@@ -230,6 +231,19 @@ void DemoteEquipments(const HeroEquipment &model, Done callback) {
     AskChange(downgradeDeal, {.terms = PurseTerms::Of(model),
                               .fields = Form({{"id", model.id}}),
                               .done = [callback](const DemoteEquipment &) { callback(); }});
+}
+
+HeroEquipmentValue MeansFor(const HeroEquipment &piece) {
+    return {ToInt(EmpResource::GoldRealValue()), ToInt(EmpResource::GetResourceNum(GetPaperType(piece.type), 0))};
+}
+
+std::string GoldText(const HeroEquipment &piece) {
+    return Format("{0}/{1}", Utils::FamatNumber0(EmpResource::GoldRealValue()),
+                  Utils::FamatNumber0(float(GeteGoldValue(piece.lv))));
+}
+
+std::string PaperText(const HeroEquipment &piece) {
+    return Format("{0}/{1}", MeansFor(piece).paper, GeteDpValue(piece.lv));
 }
 
 HeroEquipment Sample(BlockPropType type, int lv) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 #include <vector>
 
 #include "hero/bag/EquipmentReplies.h"
@@ -28,8 +29,16 @@ void DemoteEquipments(const HeroEquipment &model, Done callback);
 
 // The prices of an upgrade at a level.
 inline HeroEquipmentValue GeteQuipmentValue(int lv) { return HeroEquipmentValue::At(lv); }
+// Its gold.
 inline int GeteGoldValue(int lv) { return GeteQuipmentValue(lv).gold; }
+// Its papers.
 inline int GeteDpValue(int lv) { return GeteQuipmentValue(lv).paper; }
+// The whole gold, and the papers of a piece's kind, that the purse holds.
+HeroEquipmentValue MeansFor(const HeroEquipment &piece);
+// "Held/needed" of the gold for a piece's next level.
+std::string GoldText(const HeroEquipment &piece);
+// The same of its papers.
+std::string PaperText(const HeroEquipment &piece);
 
 // A piece to look at, which nobody owns: a code's values at a level.
 HeroEquipment Sample(BlockPropType type, int lv = 1);

@@ -23,7 +23,7 @@ int BoxesUntil(int every) { return every - HeroMysteryBox::OpenMysteryBoxNum() %
 
 void HeroEquipmentMysteryBoxController::Show() {
     CallIfThere(mysteryBox, &BlockMysteryBox::Clean);
-    BaseHeroDialogController::Show();
+    Sheet::Show();
     introObj->SetActive(true);
     openObj->SetActive(false);
     Display();
@@ -65,8 +65,7 @@ void HeroEquipmentMysteryBoxController::PlayChest(const HeroMysteryBox &box) {
 
 void HeroEquipmentMysteryBoxController::ShowOpen(const HeroMysteryBox &box) {
     using namespace BaseBlockPropTypeHelper;
-    BaseHeroDialogController::Show();
-    object->SetLastSibling();
+    Sheet::Show();
     introObj->SetActive(false);
     openObj->SetActive(true);
     if (const auto piece = HeroEquipment::GetHeroEquipmentById(box.equipment_id))

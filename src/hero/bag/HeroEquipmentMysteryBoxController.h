@@ -18,9 +18,11 @@ public:
     // Closes with its chest, and brings the bag back.
     void OnClose() override;
 
-    // ---- Buttons
+    // Opens a box for a video, while the day has one left.
     void OnAdOpenMysteryBox();
+    // Opens a box for a key.
     void OnKeyOpenMysteryBox() { OnOpenFinished(OpenMysteryBoxType::Key); }
+    // Opens the catalogue.
     void OnShowPreView();
 
     Ref<Object> introObj, openObj;
