@@ -12,6 +12,8 @@
 #include "foundation/ui/Loading.h"
 #include "hero/campaign/AskServer.h"
 #include "hero/campaign/BezierUtils.h"
+#include "hero/campaign/HeroHttpHelper.h"
+#include "hero/campaign/HeroLevelKeyController.h"
 #include "hero/campaign/HeroPreLoadController.h"
 #include "hero/campaign/HeroRegionLevelController.h"
 #include "hero/daily/HeroDaySign.h"
@@ -99,6 +101,25 @@ TEST_F(Campaign, TheBarWorksAfterADialogAndTheTweensGoOnAfterAKey) {
     BaseDialogController::OnExitDialog();
     Do({"tap toMain", "wait 0.1"});
     EXPECT_FALSE(mover) << "the scene was not entered anew";
+}
+
+TEST_F(Campaign, ALevelsTreasureBoxIsNotedOnce) {
+    DBController::DB().Execute("UPDATE HeroLevel SET status = 1 WHERE lv = 1");
+    Arrive();
+    int answers = 0;
+    for (int times = 0; times < 2; ++times) {
+        HeroHttpHelper::HeroOpenTreasureBox(1, 200, 1, 1, [&answers](HeroLevelDatas &) { ++answers; });
+        RunSeconds(1);
+    }
+    EXPECT_EQ(answers, 1);
+    EXPECT_EQ(HeroLevel::GetLevel(1).value().treasure_box, 1);
+}
+
+TEST_F(Campaign, ALateKeyIsShownAsTakenInAListThatWasBuiltSince) {
+    DBController::DB().Execute("UPDATE HeroLevel SET status = 1 WHERE lv = 1");
+    Arrive();
+    Do({"server slow 8", "tap key1", "tap claim", "wait 1", "server prompt", "scene HeroMain", "wait 9", "tap key1"});
+    EXPECT_FALSE(HeroLevelKeyController::Current());
 }
 
 TEST(HeroPaths, HaveTheEndAndNotTheStart) {

@@ -24,6 +24,7 @@ public:
 
 class ItemViewHeroSuperWeaponGroup : public ReserveView {
 public:
+    // Lists them all, and answers the height that they need.
     float Open() override;
 };
 

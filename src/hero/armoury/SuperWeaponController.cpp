@@ -8,7 +8,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(SuperWeaponController, "Hero.SuperWeaponController");
 
 void SuperWeaponController::Show() {
-    BaseDialogController::Show();
+    Sheet::Show();
     OnSelectCategory();
 }
 

@@ -18,7 +18,7 @@ std::string Condition(const HeroWeapon &row) {
 }  // namespace
 
 void WeaponListController::Show() {
-    BaseDialogController::Show();
+    Sheet::Show();
     std::vector<HeroWeapon> basics = HeroWeapon::GetHeroWeaponsByLevelType(HeroWeaponLevelType::Level1);
     // The purse and the chicken leg would stand there as locks that nothing opens.
     std::erase_if(basics,

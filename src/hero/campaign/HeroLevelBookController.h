@@ -24,6 +24,7 @@ public:
     Callback callback;
 
 private:
+    // Claims the region's book.
     std::function<void(bool)> Claim() override;
 };
 

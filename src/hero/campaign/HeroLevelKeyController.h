@@ -24,6 +24,7 @@ public:
     Callback callback;
 
 private:
+    // Claims one key, or a random number of them for a video.
     std::function<void(bool)> Claim() override;
 };
 

@@ -1,7 +1,9 @@
 #include "hero/campaign/ItemViewRegionProgress.h"
 
 #include "foundation/ui/Toast.h"
+#include "foundation/util/CallIfThere.h"
 #include "hero/campaign/HeroLevelKeyController.h"
+#include "hero/campaign/HeroRegionController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -28,9 +30,9 @@ void ItemViewRegionProgress::SetValue(Value value) {
 void ItemViewRegionProgress::OnClickKey() {
     if (!level || level->status < 1) return Toast::Show("未解锁关卡！", 2);
     if (level->key > 0) return Toast::Show("已领取！", 2);
-    HeroLevelKeyController::Get()->Show(*level, [self = Ref(this)](bool) {
-        if (self) self->LoadData(HeroLevel::GetLevel(self->level->lv).value());
-    });
+    // A late answer may find another list than this one.
+    HeroLevelKeyController::Get()->Show(
+        *level, [](bool) { CallIfThere(HeroRegionController::Get(), &HeroRegionController::GetData); });
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -22,6 +22,7 @@ public:
     std::vector<HeroReward> dailySignBoxRewards;
 
 private:
+    // Claims the day or the box.
     std::function<void(bool)> Claim() override;
     // Refreshes the sign-in, and shows what a video has brought or else closes.
     static void Finish(const Ref<GetRewardPanelController> &panel, bool isAd, const Prizes &prizes);

@@ -24,6 +24,7 @@ public:
     std::function<void()> callback;
 
 private:
+    // Claims the chest.
     std::function<void(bool)> Claim() override;
 };
 

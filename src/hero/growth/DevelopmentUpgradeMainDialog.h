@@ -11,6 +11,7 @@ public:
 
     // Closes it, if it is open.
     static void Close() { Destroy(Current() ? Current()->object : nullptr); }
+    // Shows the step, with its price when it is the next one.
     void Display() override;
     // Buys the step with gold.
     void OnGold();

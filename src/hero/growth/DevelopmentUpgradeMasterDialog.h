@@ -13,6 +13,7 @@ public:
 
     // Closes it, if it is open.
     static void Close() { Destroy(Current() ? Current()->object : nullptr); }
+    // Shows the talent, with its price when it is the next one.
     void Display() override;
     // Buys the talent with gold.
     void OnGold();
