@@ -346,6 +346,19 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     EXPECT_GT(coin->Position().x, stopped);
 }
 
+TEST_F(Kit, ALongLineOfTheNarrationWraps) {
+    const Ref<ProcessRecordsController> view = ProcessRecordsController::Get();
+    view->Show();
+    view->PushProcessRecord(ProcessRecorder(ZurezaDeru::ProcessType::Income, "记事"));
+    view->OnFinished();
+    EXPECT_EQ(view->rt_contentMain->Height(), 66);
+    view->PushProcessRecord(
+        ProcessRecorder(ZurezaDeru::ProcessType::Income, "命各郡开仓放粮，安置流民，修缮道路桥梁，减免今年田赋三成"));
+    view->OnFinished();
+    EXPECT_GT(view->rt_contentMain->Height(), 66 + 2 * 40);
+    view->OnClose();
+}
+
 TEST_F(Kit, BarsFillByTheirOwnMeasures) {
     const Ref<ProgressBar> bar = Make<ProgressBar>("ProgressBar");
     const struct {

@@ -12,15 +12,19 @@ COMPONENT(ProcessRecordsController);
 
 namespace {
 constexpr float LineHeight = 66;
-}
+constexpr float LineGap = 8;  // below a line that wraps
+}  // namespace
 
-void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) { tx_info->text = record.note; }
+void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) {
+    tx_info->text = record.note;
+    object->Get<Rect>()->SetHeight(std::max(LineHeight, tx_info->PreferredHeight() + LineGap));
+}
 
 void ProcessRecordsController::Open(Done done) {
     BaseDialogController::Show();
     callback = std::move(done);
     btnCloseObj->SetActive(false);
-    SetContentHeight(float(num) * LineHeight);
+    SetContentHeight(toldHeight);
     isFinished = false;
     isShow = true;
     Tweens::PauseAll();
@@ -64,14 +68,14 @@ void ProcessRecordsController::OnDisplay() {
 }
 
 void ProcessRecordsController::PushProcessRecord(const ProcessRecorder &record) {
-    ++num;
     const Ref<Object> row = Instantiate(itemViewPrefab, rt_contentMain->object);
     row->SetLocalPosition({});
     row->SetLocalScale({1, 1, 1});
     row->SetActive(true);
     if (const Ref<ItemViewProcessRecord> cell = row->Get<ItemViewProcessRecord>()) cell->LoadData(record);
+    toldHeight += row->Get<Rect>()->Height();
     if (itemViewDefaultPrefab) itemViewDefaultPrefab->SetLastSibling();
-    SetContentHeight(float(num + 1) * LineHeight);
+    SetContentHeight(toldHeight + LineHeight);
     sr_scrollRect->SetPlace({0, 0});
 }
 
@@ -80,7 +84,7 @@ void ProcessRecordsController::OnFinished() {
     ProcessRecorder::Clean();
     PlayAnimator("stop", 1);
     Destroy(itemViewDefaultPrefab);
-    SetContentHeight(float(num) * LineHeight);
+    SetContentHeight(toldHeight);
 }
 
 void ProcessRecordsController::OnExecute() {

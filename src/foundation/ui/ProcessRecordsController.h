@@ -15,7 +15,7 @@ namespace Orvane::Game::Lumbrell {
 // One told line.
 class ItemViewProcessRecord : public BaseItemView {
 public:
-    // Shows the line.
+    // Shows the line; one that wraps makes the row higher.
     void LoadData(const ProcessRecorder &record);
 
     Ref<Text> tx_info;
@@ -70,7 +70,7 @@ private:
     static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
     static inline bool isShow = false;
     Done callback;
-    int num = 0;
+    float toldHeight = 0;  // of all lines so far
     bool isFinished = false;
 };
 
