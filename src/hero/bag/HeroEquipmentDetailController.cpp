@@ -32,7 +32,7 @@ void EquipmentQualityStep::Display(const HeroEquipmentData &row, bool isReached)
                                        : Pictures::GetEquipmentBackgroundSprite(row.quality_type);
     lockedObj->SetActive(!isReached);
     tx_info->text = GetQualityName(row.quality_type) + "：" + row.note;
-    tx_info->colour = isReached ? Palette::Ink : Palette::FadedInk;
+    tx_info->colour = isReached ? Palette::Ink : Palette::SoftInk;
 }
 
 void HeroEquipmentDetailController::Show(const HeroEquipment &piece, bool isEquipped, bool preView) {

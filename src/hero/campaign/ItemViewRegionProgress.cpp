@@ -9,6 +9,13 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 COMPONENT_NAMED(ItemViewRegionProgress, "Hero.ItemViewRegionProgress");
 
+namespace {
+
+// Pixels beside the bar, on both sides together.
+constexpr float Margins = 4;
+
+}  // namespace
+
 void ItemViewRegionProgress::LoadData(const HeroLevel &row) {
     level = row;
     object->name = "key" + std::to_string(row.lv);
@@ -22,6 +29,7 @@ void ItemViewRegionProgress::LoadData(const HeroLevel &row) {
 }
 
 void ItemViewRegionProgress::SetValue(Value value) {
+    GetRect()->SetWidth((value == ToPlay ? im_progressStatus : im_progress)->Width() + Margins);
     im_progress->picture = value == Passed ? sp_progress : sp_progressDisable;
     tx_lvStatus->text = value == ToPlay ? level->name : "";
     im_progressStatus->SetActive(value == ToPlay);

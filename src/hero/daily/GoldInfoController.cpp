@@ -38,6 +38,8 @@ void GoldInfoController::Refresh(const GoldInfo &offer) {
     tx_amount->text = Format("+{0}", info.gold_num);
     tx_ad_num->text = Format("今日剩余次数:{0}次", info.ad_num);
     tx_button->text = isOpen ? "免费领取" : "明日再来";
+    tx_button->colour = isOpen ? Palette::Paper : Palette::Ink;
+    obj_done->SetActive(!isOpen);
     btn_ad->picture = isOpen ? sp_light : sp_gary;
     btn_ad->interactable = isOpen;
 }

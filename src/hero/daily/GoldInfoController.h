@@ -24,14 +24,14 @@ public:
     void ActiveAnimation(Vec3 pos);
 
     GoldInfo info;
-    Ref<Object> obj_amount, tf_point;
+    Ref<Object> obj_amount, obj_done, tf_point;
     Ref<Text> tx_amount, tx_ad_num, tx_button;
     Ref<Button> btn_ad;
     Ref<Countdown> tx_time;
     std::string sp_light = "button_jade", sp_gary = "button_grey";
 
-    MORE_FIELDS(BaseHeroDialogController, obj_amount, tf_point, tx_amount, tx_ad_num, tx_button, btn_ad, tx_time,
-                sp_light, sp_gary)
+    MORE_FIELDS(BaseHeroDialogController, obj_amount, obj_done, tf_point, tx_amount, tx_ad_num, tx_button, btn_ad,
+                tx_time, sp_light, sp_gary)
     METHODS(OnClose, OnAdGet)
 
 private:

@@ -5,6 +5,7 @@
 #include "data/modes/SevenDayTaskHelper.h"
 #include "engine/format.h"
 #include "foundation/net/BaseHttpHelper.h"
+#include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
 #include "foundation/util/Utils.h"
@@ -89,18 +90,17 @@ void SevenDayTaskController::UpdateUI() {
 
 void SevenDayTaskController::DisplayTabs() {
     Utils::DestoryChilds(buttonsView);
+    std::vector<Ref<Image>> tabs;
     for (int day = 1; day <= HeroSevenDayTask::Days; ++day) {
-        const bool isChosen = day == SevenDayTaskHelper::select_day;
         const auto waits = [day](const HeroSevenDayTask &task) { return task.day == day && task.status == Task::Done; };
         const Ref<Button> tab = Make<Button>("DaySelectTab", buttonsView);
-        const Ref<Text> title = tab->object->Child("title")->Get<Text>();
-        tab->picture = isChosen ? "tile_red" : "tile_ink";
-        title->text = Format("第{0}天", day);
-        title->colour = isChosen ? Colour::Hex(0xFFFFCE) : Colour::Hex(0xC58F56);
+        tabs.push_back(tab);
+        tab->object->Child("label")->Get<Text>()->text = Format("第{0}天", day);
         tab->object->Child("lock")->SetActive(day > max_day);
         tab->object->Child("point")->SetActive(day <= max_day && std::ranges::any_of(task_info.lists, waits));
         tab->click.Add([this, day] { OnClick(day); });
     }
+    SelectTab(tabs, SevenDayTaskHelper::select_day - 1);
 }
 
 void SevenDayTaskController::OnClick(int day) {

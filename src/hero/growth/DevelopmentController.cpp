@@ -17,7 +17,7 @@ namespace {
 // The rows that are made below and above the list's place.
 constexpr int RowsBelow = 10, RowsAbove = 15;
 // From a node's middle to its dialog.
-constexpr float DialogGap = 90;
+constexpr float DialogGap = 136;
 
 }  // namespace
 

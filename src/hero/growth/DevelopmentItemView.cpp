@@ -43,11 +43,13 @@ void DevelopmentItemViewSubMain::OnShowTip() { DevelopmentController::Get()->Sho
 void DevelopmentItemViewSubMaster::LoadData(const HeroDevelopment &step) {
     developmentData = step;
     SetActive(step.HasTalent());
+    if (!step.HasTalent()) return;
     if (HeroDevelopmentMaster::IsActivation(step.master_type)) developmentData.master_status = 1;
     object->name = Format("talent{0}", step.master_index);
     tx_name->text = step.master_name;
     im_itemBg->picture = HeroResController::GetDevelopmentSprite(HeroUpgradeType::Empty, developmentData.master_status);
-    im_icon->picture = developmentData.master_status > 0 ? "hero_talent" : "hero_talentDisable";
+    im_icon->picture =
+        "hero_talent" + EnumName(step.master_type) + (developmentData.master_status > 0 ? "" : "Disable");
     upgradeAbleObj->SetActive(developmentData.IsNextMaster());
 }
 
