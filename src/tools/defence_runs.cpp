@@ -5,9 +5,13 @@
 // named, "winding" and "coiled" play too: quick players whose chains turn at random, or as tightly as they can. Each
 // owns what the earlier levels grant. For each it prints the wins, the mean seconds of a battle, the king's mean
 // health at its end, and after a "!" the battles that did not end, whose pictures go to the build's shots.
+// Each battle has a process and a save of its own, since a level hands out its goods and powers only once. JOBS in the
+// environment limits how many run at a time.
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <map>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -17,11 +21,12 @@
 #include "defence/script/Defender.h"
 #include "engine/format.h"
 #include "engine/game.h"
-#include "engine/log.h"
+#include "engine/parse.h"
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
 #include "tools/common/Arguments.h"
+#include "tools/common/Processes.h"
 
 using namespace Orvane::Game::Lumbrell;
 using namespace Defence;
@@ -34,10 +39,10 @@ const std::map<std::string, Defender> Players{{"quick", {2, true}},
                                               {"winding", {2, true, Speller::Course::Winding}},
                                               {"coiled", {2, true, Speller::Course::Coiled}}};
 
-// The sums over the battles of one player in one level.
-struct Tally {
-    int wins = 0, endless = 0;
-    double seconds = 0, health = 0;
+// How a battle went.
+struct Result {
+    bool isWon, isEndless;
+    double seconds, health;
 };
 
 // A run of seeds, both ends included.
@@ -63,36 +68,56 @@ std::vector<std::string> ParsePlayers(const Arguments &arguments) {
     return names;
 }
 
-// Fights one battle and counts it.
-void Fight(int level, int seed, Defender player, Tally &tally) {
+// How many battles run at once.
+size_t Jobs() {
+    const char *wish = std::getenv("JOBS");
+    return size_t(std::max(ParseNumber<int>(wish ? wish : "").value_or(Processes::Cores()), 1));
+}
+
+// Fights one battle as a new process.
+Result Fight(int level, int seed, Defender player) {
+    DataFolder::UseTemporary();
+    WallClock::Set(WallClock::FromUtc({2026, 1, 1}));
     Random::Seed(uint64_t(level * 1000 + seed));
     Defender::Equip(level);
     EnterLevel(level);
     RunSeconds(0.1);
     const double start = Time::Now();
     RunToEnd(player.Play());
-    tally.wins += GameController::Status() == GameStatus::GameoverSuccessed;
-    if (GameController::Status() < GameStatus::Gameover) {
-        ++tally.endless;
-        TakePicture(Resources::BuildPath(Format("shots/endless_{0}_{1}.png", level, seed)));
-    }
-    tally.seconds += Time::Now() - start;
-    if (const Ref<KingController> king = KingController::Get()) tally.health += double(std::max(king->hp, 0.f));
+    const bool isEndless = GameController::Status() < GameStatus::Gameover;
+    if (isEndless) TakePicture(Resources::BuildPath(Format("shots/endless_{0}_{1}.png", level, seed)));
+    return {.isWon = GameController::Status() == GameStatus::GameoverSuccessed,
+            .isEndless = isEndless,
+            .seconds = Time::Now() - start,
+            .health = double(std::max(KingController::Get()->hp, 0.f))};
 }
 
-// Prints the line of a level.
-void PrintLevel(int level, Seeds range, const std::vector<std::string> &players) {
-    const int seeds = range.last - range.first + 1;
+// Prints how the battles of one player in one level went.
+void PrintResults(const std::string &player, std::span<const Result> results) {
+    const auto battles = double(results.size());
+    double seconds = 0, health = 0;
+    for (const Result &result : results) {
+        seconds += result.seconds;
+        health += result.health;
+    }
+    std::printf("  %s %2td/%zu %3.0f s %4.1f", player.c_str(), std::ranges::count(results, true, &Result::isWon),
+                results.size(), seconds / battles, health / battles);
+    if (const auto endless = std::ranges::count(results, true, &Result::isEndless)) std::printf(" !%td", endless);
+}
+
+// Plays a level and prints its line. Gives the number of battles that crashed or logged an error.
+int PlayLevel(int level, Seeds seeds, const std::vector<std::string> &players) {
+    int troubles = 0;
     std::printf("%2d", level);
-    for (const std::string &name : players) {
-        Tally tally;
-        for (int seed = range.first; seed <= range.last; ++seed) Fight(level, seed, Players.at(name), tally);
-        std::printf("  %s %2d/%d %3.0f s %4.1f", name.c_str(), tally.wins, seeds, tally.seconds / seeds,
-                    tally.health / seeds);
-        if (tally.endless > 0) std::printf(" !%d", tally.endless);
+    for (const std::string &player : players) {
+        const std::span<Result> results = Processes::Shared<Result>(size_t(seeds.last - seeds.first + 1));
+        troubles += Processes::RunEach(results.size(), Jobs(), [&](size_t run) {
+            results[run] = Fight(level, seeds.first + int(run), Players.at(player));
+        });
+        PrintResults(player, results);
     }
     std::printf("\n");
-    std::fflush(stdout);
+    return troubles;
 }
 
 }  // namespace
@@ -104,7 +129,7 @@ int main(int count, char **words) {
     const int firstLevel = arguments.Number(1, 1, 1, Levels);
     const int lastLevel = arguments.Number(2, Levels, firstLevel, Levels);
     const std::vector<std::string> players = ParsePlayers(arguments);
-    DataFolder::UseTemporary();
-    for (int level = firstLevel; level <= lastLevel; ++level) PrintLevel(level, seeds, players);
-    return Log::Errors() ? 1 : 0;
+    int troubles = 0;
+    for (int level = firstLevel; level <= lastLevel; ++level) troubles += PlayLevel(level, seeds, players);
+    return troubles ? 1 : 0;
 }

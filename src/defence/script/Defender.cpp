@@ -48,6 +48,9 @@ constexpr size_t EnoughTowers = 5;
 // Whether the battle has its result.
 bool IsOver() { return GameController::Status() >= GameStatus::Gameover; }
 
+// Whether a moment has come. How the clock rounds depends on how long the program has run, and must not cost a frame.
+bool HasCome(double moment) { return Time::Now() >= moment - double(Time::FrameSeconds) / 2; }
+
 // Taps an element of the interface, if it still shows.
 Routine Tap(Ref<Object> element) {
     if (element && element->IsActive()) co_await Hand::Tap(Canvas::Screen / 2 + element->Position().xy());
@@ -177,17 +180,17 @@ void Defender::Equip(int level) {
 Routine Defender::Play() {
     const double end = Time::Now() + LongestBattle;
     double nextCharacter = Time::Now() + pace, nextPurchase = Time::Now() + pace / 2;
-    while (!IsOver() && Time::Now() < end) {
+    while (!IsOver() && !HasCome(end)) {
         co_await SecondsToLook;
         LookAtRoad();
         const Ref<Object> button = BaseDialogController::IsDialogShowed() ? ButtonInTheWay(!builds) : nullptr;
         if (button) {
             co_await SecondsToOpen;
             co_await Tap(button);
-        } else if (Time::Now() >= nextCharacter && Speller::CanMove()) {
+        } else if (HasCome(nextCharacter) && Speller::CanMove()) {
             nextCharacter = Time::Now() + pace;
             co_await Speller::Move(course);
-        } else if (builds && Time::Now() >= nextPurchase) {
+        } else if (builds && HasCome(nextPurchase)) {
             nextPurchase = Time::Now() + pace;
             co_await Invest();
         }
