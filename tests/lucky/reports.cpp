@@ -36,6 +36,19 @@ TEST_F(LuckyReports, AMissingSymbolIsLoggedOnceWithTheFirstLineThatNamesIt) {
     EXPECT_EQ(log.find("缺失的字符串"), log.rfind("缺失的字符串")) << log;
 }
 
+TEST_F(LuckyReports, OnlyDevelopersAreToldWhatALevelLacks) {
+    const auto check = [] {
+        testing::internal::CaptureStderr();
+        ParseHelper::PrintMissingStrings({Line("猫", "消除<牛奶,狗>")});
+        return testing::internal::GetCapturedStderr();
+    };
+    EXPECT_EQ(check(), "");
+    const_cast<Options &>(GameOptions()).developer = true;
+    const std::string log = check();
+    EXPECT_NE(log.find("配置错误的道具数量：2"), std::string::npos) << log;
+    EXPECT_NE(log.find("，对应的来源: 猫<猫>-牛奶<牛奶>\n"), std::string::npos) << log;
+}
+
 TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
     std::vector<std::string> names;
     LuckyServer::post.Replace([&names](const std::string &, HttpFields fields, LuckyServer::Answer) {

@@ -20,10 +20,12 @@
 #include <vector>
 
 #include "app/start/PreLoadQueue.h"
+#include "engine/format.h"
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/ui/Loading.h"
 #include "foundation/ui/Toast.h"
+#include "foundation/util/Logs.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -111,6 +113,12 @@ private:
         OnClose();
     }
 
+    // Tells developers that the steps are over, and how many are left.
+    void LogEnd() const {
+        Logs::Log(Format("--->>> 完成执行登陆任务...queueProgress.Count..{0}-- _instance.callback-{1}-",
+                         queueProgress.Waiting(), callback ? "set" : ""));
+    }
+
     // The run: polls the steps until they are over, then waits for the bar.
     Routine PreLoadProgress() {
         int polls = 0;
@@ -120,8 +128,11 @@ private:
             co_await (busy ? T::BusyInterval : 0.1f);
             std::optional<std::string> failure(PreLoadQueue::NetworkError);
             if (++polls <= T::Patience) failure = queueProgress.Advance();
-            if (failure) co_return GiveUp(*failure);
+            if (!failure) continue;
+            LogEnd();
+            co_return GiveUp(*failure);
         }
+        LogEnd();
         while (sl_progress && sl_progress->value < 1) co_await 0.1f;
         const Callback done = callback;
         if (done) done(PreLoadStatusType::Successed);

@@ -11,8 +11,9 @@ void DebugLog(std::string_view text);
 // That text.
 std::string &DebugEx();
 
-// These take messages and say nothing.
-inline void Log(std::string_view) {}
-inline void Error(std::string_view) {}
+// Writes a line in development mode, and nothing otherwise.
+void Log(std::string_view text);
+// The same as a warning.
+void Error(std::string_view text);
 
 }  // namespace Orvane::Game::Lumbrell::Logs

@@ -100,6 +100,8 @@ public:
     Cell killer;
     // Its removal was tried in this spin, whether or not it took effect.
     bool isSignRemoved = false;
+    // How often a removal was tried on the cell, for the log.
+    int signRemovedNum = 0;
     bool isFinshedEarnings = false;
     std::vector<EnhanceData> enhanceDatas;
     std::vector<ExtraData> extraDatas;

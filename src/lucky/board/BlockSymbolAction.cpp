@@ -1,5 +1,7 @@
 // How a cell's symbol is added to, changed and removed. A removal has three stages: the mark, the booking, the picture.
+#include "engine/format.h"
 #include "foundation/ui/Toast.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/BlockSymbol.h"
 #include "lucky/board/DisplayController.h"
 #include "lucky/board/GameController.h"
@@ -34,7 +36,8 @@ bool IsAtMaximum(PropType type) {
 }  // namespace
 
 void BlockSymbol::BeAdded(PropType type, int num, const std::shared_ptr<PropInfo> &propInfo) {
-    if (num < 1 || IsAtMaximum(type)) return;
+    if (num < 1) return;
+    if (IsAtMaximum(type)) return Logs::Log("已经达到最大数量了禁止添加！！");
     AddExtraDatas({.orderType = Kind::ExecAddOrder, .propType = type, .num = num, .propInfo = propInfo});
 }
 
@@ -78,6 +81,7 @@ bool BlockSymbol::IsCanBeRemoved() const {
 }
 
 bool BlockSymbol::BeRemoved() {
+    Logs::Log(Format("BeRemoved()-signRemovedNum={0}", ++signRemovedNum));
     if (!IsCanBeRemoved()) {
         if (HasExtra(Protection)) propSymbol->AddContinueGold(1);
         return false;
@@ -125,6 +129,8 @@ void BlockSymbol::RewardRemoval(const std::shared_ptr<PropData> &order) {
     case Kind::BeRemovedThenGetGold: return pay(std::trunc(DrawAmount(*order, UpperEnd::Excluded)));
     case Kind::BeRemovedThenLoseGold: return pay(-std::trunc(DrawAmount(*order, UpperEnd::Excluded)));
     case Kind::EachSpinUpGoldThenBeRemovedGetUnknownGold:
+        Logs::Error(Format("类别：{0} 获得金币数量：{1} extraNum={2}", EnumName(propType), propSymbol->GetFlagNum(),
+                           propSymbol->extraNum));
         return pay(float(propSymbol->GetFlagNum()), Kind::BeRemovedGetGold);
     case Kind::SelectSymbolBecomeRareorBetter:
     case Kind::SelectSymbolBecomeNormal: return Offer::PushQualityData(order);
@@ -170,16 +176,20 @@ void BlockSymbol::Adopt(const Symbol &symbol) {
 }
 
 void BlockSymbol::ChangeProp(PropType changePropType) {
+    const std::string from = EnumName(propType), to = EnumName(changePropType);
+    Logs::Log(Format("{0},{1}-ChangeProp {2}-播放动画转变-》{3}！gen={4}！", x, y, from, to, gen));
     const Symbol symbol = SymbolController::AddSymbol(changePropType, 1);
-    if (!symbol) return;
+    if (!symbol) return Logs::Log(Format("{0},{1}-ChangeProp {2}------》》》出错-》{3}！！", x, y, from, to));
     SymbolController::Remove(propSymbol);
     Adopt(symbol);
     view->Play("bacome", 1);
     view->PlayBomb();
+    Logs::Log(Format("{0},{1}-ChangeProp {2}------》》》完成-》{3}！symbol={4}！", x, y, from, to, symbol->name));
     After(ChangeSeconds, [this] { Display(); });
 }
 
 BlockSymbol::Symbol BlockSymbol::AddProp(PropType newPropType, const std::shared_ptr<PropInfo> &propInfo) {
+    Logs::Log(Format("{0},{1}-AddProp {2}------》》》新增-》{3}！！", x, y, EnumName(propType), EnumName(newPropType)));
     const Symbol symbol = SymbolController::AddSymbol(newPropType, 1, propInfo);
     if (!symbol) return nullptr;
     if (HasSymbol()) SymbolController::Remove(propSymbol);

@@ -1,4 +1,6 @@
 // What a cell earns in a spin, and how it carries out what the passes have left on it.
+#include "engine/format.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/BlockSymbol.h"
 #include "lucky/board/DisplayController.h"
 #include "lucky/board/SymbolController.h"
@@ -74,6 +76,7 @@ bool BlockSymbol::PlayEnhancement(const EnhanceData &data, int gold) {
     if (HasSymbol()) view->ShowBonus(data.value, data.isMulti);
     if (data.enhanceType != EnhanceType::FromSymbolToSymbol) {
         PlayAnim("play", OwnEffectSpeed);
+        Logs::Log(Format("PlayEffectsAnim enhanceDatas={0},value={1}", EnumName(propType), enhanceDatas.size()));
         return true;
     }
     if (gold == 0 && !HasSymbol()) return false;

@@ -1,5 +1,7 @@
 #include "lucky/effects/ItemHelper.h"
 
+#include "engine/format.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/DisplayController.h"
 #include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolController.h"
@@ -62,11 +64,10 @@ void PayAll(Kind kind) {
 // Counts a removal for an order that rewards removals, and gives the gold that is due.
 int CountRemoval(PropItemData &order) {
     const int count = ++order.spinCount;
-    if (order.isMulti)
-        return order.num > 0 && count % order.num == 0
-                   ? ToInt(std::trunc(order.rewardValue) * float(count / RemovalsPerStep))
-                   : 0;
-    if (count < order.num) return 0;
+    const bool isDue = order.isMulti ? order.num > 0 && count % order.num == 0 : count >= order.num;
+    if (!isDue) return 0;
+    Logs::Log(Format("消除符号获得金币：{0}", order.rewardValue));
+    if (order.isMulti) return ToInt(std::trunc(order.rewardValue) * float(count / RemovalsPerStep));
     order.spinCount = 0;
     return ToInt(order.rewardValue);
 }
@@ -177,7 +178,11 @@ int ItemHelper::GetAdditionalItemOrSymbolNum() {
     int offers = 0;
     for (const auto &[item, order] : Scan(Kind::MultiSpinItemGetItemOrSymbol, &LuckyPropItem::spinDatas)) {
         const PropType reward = order->GetRewardType();
-        if (IsToken(reward) || IsWeapon(reward) || item->propItem->spinCount < order->num) continue;
+        if (IsToken(reward) || IsWeapon(reward)) {
+            Logs::Log(Format("GetAdditionalItemOrSymbolNum() 跳过 : {0} ", EnumName(reward)));
+            continue;
+        }
+        if (item->propItem->spinCount < order->num) continue;
         item->propItem->spinCount = 0;
         offers = Sum(offers, std::max(order->rewardNum, 1));
     }

@@ -1,6 +1,7 @@
 #include "lucky/effects/SymbolEffectController.h"
 
 #include "engine/format.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/AssetController.h"
 #include "lucky/board/BlockSymbolDisplayHelper.h"
 #include "lucky/board/BoardView.h"
@@ -130,10 +131,14 @@ Routine SymbolEffectController::CheckEffectFinishedEvent(int gold) {
     using Checks = SymbolEffectExeraController;
     co_await BreathSeconds;
     Checks::StartCheckNewSymbols();
-    for (float waited = 0; waited <= LongestChecks; waited += SlowPollSeconds) {
+    float waited = 0;
+    while (waited <= LongestChecks) {
         co_await SlowPollSeconds;
+        waited += SlowPollSeconds;
         if (Checks::IsFinished() && DisplayController::MoneySymbolValue >= Sum(Checks::GoldValue(), gold)) break;
     }
+    Logs::Log(Format("结束等待了={0} gold ={1} sinlgeGold={2} totalGold={3} moneySymbolValue={4} ", waited, gold,
+                     Checks::GoldValue(), Sum(Checks::GoldValue(), gold), DisplayController::MoneySymbolValue));
     Checks::Clean();
     co_await BeforeBankingSeconds;
     DisplayController::DisplayGold();

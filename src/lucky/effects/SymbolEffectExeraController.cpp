@@ -1,5 +1,7 @@
 #include "lucky/effects/SymbolEffectExeraController.h"
 
+#include "engine/format.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/effects/SymbolEffectController.h"
 #include "lucky/records/Amounts.h"
@@ -20,6 +22,8 @@ void SymbolEffectExeraController::AddValue(int num) {
 
 int SymbolEffectExeraController::StartCheckNewSymbols() {
     const Ref<SymbolEffectExeraController> checks = Get();
+    if (checks->blockSymbolsPool.empty())
+        Logs::Log(Format("StartCheckNewSymbols blockSymbolsPool.Count ={0} AddValue={1}  ", 0, checks->addValue));
     if (!checks->cycles) checks->cycles = checks->Run(checks->CheckNewSymbols());
     return int(checks->blockSymbolsPool.size());
 }
@@ -34,9 +38,13 @@ void SymbolEffectExeraController::Clean() {
 
 Routine SymbolEffectExeraController::CheckNewSymbols() {
     while (!blockSymbolsPool.empty()) {
+        Logs::Log(Format("CheckSymbols进入 num ={0} AddValue={1}  ", blockSymbolsPool.size(), addValue));
         for (float waited = 0; waited <= LongestWait; waited += PollSeconds) {
             co_await PollSeconds;
-            if (addValue >= int(blockSymbolsPool.size())) break;
+            if (addValue < int(blockSymbolsPool.size())) continue;
+            Logs::Log(Format("CheckSymbols等待了={0} num ={1} AddValue={2}  ", waited + PollSeconds,
+                             blockSymbolsPool.size(), addValue));
+            break;
         }
         co_await SettleSeconds;
         CheckSymbols(std::exchange(blockSymbolsPool, {}));

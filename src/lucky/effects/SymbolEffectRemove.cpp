@@ -1,4 +1,6 @@
+#include "engine/format.h"
 #include "engine/time.h"
+#include "foundation/util/Logs.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/effects/Orders.h"
 #include "lucky/effects/SymbolEffects.h"
@@ -78,7 +80,10 @@ void Poison(const Turn &turn, const Cell &victim) {
 
 // Does something to each listed neighbour.
 template <void (*Act)(const Turn &, const Cell &)> void EachListed(const Turn &turn) {
-    for (const Cell &victim : turn.Others(turn.Listed())) Act(turn, victim);
+    for (const Cell &victim : turn.Others(turn.Listed())) {
+        Logs::Log(Format("neibourSymbols.Count={0}->{1}", turn.neighbours.size(), EnumName(victim->propType)));
+        Act(turn, victim);
+    }
 }
 
 // Removes the symbol and all around it, which earn more as they go.
@@ -115,7 +120,9 @@ const Handlers handlers = {
 bool IsTimeUp(const Cell &cell, const PropData &order) {
     LuckyPropSymbol &symbol = *cell->propSymbol;
     switch (order.orderType) {
-    case Kind::SelfRemoveImmediately: return true;
+    case Kind::SelfRemoveImmediately:
+        Logs::Log(Format("{0}->{1}->立即删除自己！！", EnumName(symbol.type), EnumName(order.orderType)));
+        return true;
     case Kind::SelfRemoveAfterMultiSpin: return symbol.spinCount >= symbol.FixRemoveNum(order.num);
     case Kind::SelfRemoveAfterMultiGetGold: return symbol.spinGetGoldCount >= symbol.FixRemoveNum(order.num);
     case Kind::SelfRemoveBecauseNoMatchedNeighbor: return !SymbolMapHelper::GetMatchedNeighbor(cell, order.propTypes);
