@@ -1,8 +1,8 @@
 // What the folders below want of the defence and the challenge.
 #include "app/GameMaster.h"
 #include "app/menus/Menus.h"
-#include "app/start/LoginController.h"
 #include "data/ModeServices.h"
+#include "data/purse/UnclaimedReward.h"
 #include "defence/board/BoardHud.h"
 #include "defence/board/Spoils.h"
 #include "defence/board/chain/IdiomsController.h"
@@ -12,7 +12,7 @@
 
 namespace Orvane::Game::Lumbrell {
 
-FILL(LoginController::payUnclaimed, Defence::Spoils::PayUnclaimed);
+AT_START(UnclaimedReward::AddPayer(Defence::Spoils::Payer, Defence::Spoils::PayUnclaimed));
 
 // ---- The board
 FILL(ModeServices::showTips, BoardHud::ShowTips);

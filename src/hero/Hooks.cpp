@@ -1,9 +1,11 @@
 // How the hero's mode answers the folders below it.
 #include "data/ModeServices.h"
+#include "data/purse/UnclaimedReward.h"
 #include "foundation/ModeHooks.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroUser.h"
 #include "hero/data/HeroUserHelper.h"
+#include "hero/ui/RunReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -14,6 +16,7 @@ float HealthShare() { return PlayerController::Get() ? HeroUser::CurrentHp() / H
 
 }  // namespace
 
+AT_START(UnclaimedReward::AddPayer(RunReport::Payer, RunReport::PayUnclaimed));
 FILL(ModeServices::heroHpShare, HealthShare);
 FILL(ModeHooks::heroPosition, PlayerController::Position);
 

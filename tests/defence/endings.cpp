@@ -17,6 +17,7 @@
 #include "defence/ui/results/GameOverController.h"
 #include "defence/units/BlockSoldier.h"
 #include "empire/army/DefenseLevel.h"
+#include "empire/sim/GameController.h"
 #include "engine/game.h"
 #include "engine/hand.h"
 #include "support/SceneTest.h"
@@ -119,6 +120,51 @@ TEST_F(Endings, AVideoThatEndsInTheNextBattlePaysNothingMore) {
     RunSeconds(40);
     EXPECT_EQ(EmpResource::GoldValue(), gold);
     EXPECT_EQ(DefenseLevel::GetLevel(2)->earn_gold, 0);
+}
+
+TEST_F(Endings, AVideoThatEndsOnTheStartScreenPaysNothingMore) {
+    Begin(1);
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    Do("ad 4");
+    Do("tap double");
+    Enter("Login");
+    const int plain = DefenseLevel::GetLevel(1)->earn_gold;
+    EXPECT_GT(plain, 0);
+    RunSeconds(40);
+    EXPECT_EQ(DefenseLevel::GetLevel(1)->earn_gold, plain);
+}
+
+TEST_F(Endings, AVideoThatEndsInAnotherLevelIsBookedForItsOwn) {
+    Begin(1);
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    Do("ad 4");
+    Do("tap double");
+    RunToEnd(Stage::Enter(2));
+    RunSeconds(40);
+    EXPECT_GT(DefenseLevel::GetLevel(1)->earn_gold, 0);
+    EXPECT_EQ(DefenseLevel::GetLevel(2)->earn_gold, 0);
+    EXPECT_EQ(DefenseLevel::CurrentLevel()->level_id, 2);
+}
+
+TEST_F(Endings, VictoriesThatWereLeftArePaidEachOnceButNotToANewEmpire) {
+    for (const int level : {1, 5}) {
+        Begin(level);
+        GameController::SetStatus(GameStatus::GameoverSuccessed);
+    }
+    const float before = EmpResource::GoldValue();
+    Enter("Login");
+    Enter("Login");
+    const int city = DefenseLevel::GetLevel(1)->earn_gold, level = DefenseLevel::GetLevel(5)->earn_gold;
+    EXPECT_GT(city, 0);
+    EXPECT_GT(level, 0);
+    EXPECT_EQ(EmpResource::GoldValue(), before + float(city + level));
+
+    Begin(2);
+    GameController::SetStatus(GameStatus::GameoverSuccessed);
+    ZurezaDeru::GameController::GameReset();
+    const float founded = EmpResource::GoldValue();
+    Enter("Login");
+    EXPECT_EQ(EmpResource::GoldValue(), founded);
 }
 
 TEST_F(Endings, WhoLosesHisLastLandBeginsAgain) {

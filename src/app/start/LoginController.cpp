@@ -9,6 +9,7 @@
 #include "data/authoring/SqliteHelper.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/DataHelper.h"
+#include "data/purse/UnclaimedReward.h"
 #include "engine/log.h"
 #include "foundation/ui/AudioController.h"
 #include "foundation/ui/Loading.h"
@@ -39,7 +40,7 @@ void LoginController::AgreePolicyInfo(std::function<void(bool)> callback) {
 void LoginController::FirstFrame() {
     if (developerObj) developerObj->SetActive(AppConfig::IsDebug());
     Log::Guard("the player's row", [] { EmpUser::Data(); });
-    Log::Guard("an unclaimed reward", [] { payUnclaimed(); });
+    Log::Guard("the unclaimed rewards", UnclaimedReward::PayAll);
     selectImg->SetActive(EmpUserHelper::IsSelect());
     privacyPolicyController->SetActive(!EmpUser::IsAgreePolicyInfo());
     privacyPolicyController->callback = [self = Ref(this)](bool) {

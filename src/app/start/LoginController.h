@@ -59,8 +59,6 @@ public:
 
     // Whether the defence has a level to go on with. It fills this.
     static inline Hook<bool()> hasDefenceLevel{[] { return true; }};
-    // Pays the reward of a victory that was on show when the game was closed. The defence fills this.
-    static inline Hook<void()> payUnclaimed;
 
     // ---- For developers: the generator of idiom chains
     // Begins a chain after `word`, each time with the next candidate.

@@ -2,7 +2,6 @@
 
 #include "app/ads/AdHelper.h"
 #include "defence/CourtLink.h"
-#include "empire/Db.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -23,7 +22,7 @@ void ResultDialog::Show(bool success) {
     paid = std::make_shared<int>(0);
     Display();
     spoils = Reward();
-    if (contentSuccessObj->IsActiveSelf()) Db().Insert(spoils);
+    if (contentSuccessObj->IsActiveSelf()) spoils.Keep();
 }
 
 void ResultDialog::OnHome() { Defence::GoHome(); }

@@ -3,16 +3,14 @@
 #include <utility>
 
 #include "data/player/EmpUser.h"
-#include "empire/Db.h"
+#include "data/purse/UnclaimedReward.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/EmpCity.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicPopularFeelingController.h"
-#include "foundation/ui/Toast.h"
+#include "engine/json.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
-
-RECORD(Spoils);
 
 namespace {
 
@@ -49,29 +47,27 @@ void PayCity(const Spoils &spoils, int times) {
 // Makes a level the current one, and gives the one before.
 int ChooseLevel(int level) {
     const int before = std::exchange(DefenseLevel::DefCurrentLevelId, level);
-    DefenseLevel::CurrentLevelData();
+    if (before != level) DefenseLevel::CurrentLevelData();
     return before;
 }
 
 }  // namespace
 
+void Spoils::Keep() { kept = UnclaimedReward::Keep(Payer, Json::Write(*this)); }
+
 void Spoils::Pay(int times) const {
-    Db().Execute("DELETE FROM Spoils WHERE id = ?", id);
-    switch (source) {
-    case SpoilsSource::Challenge: return PayChallenge(*this, times);
-    case SpoilsSource::Level: return PayLevel(*this, times);
-    case SpoilsSource::City: return PayCity(*this, times);
-    }
+    if (kept != 0 && !UnclaimedReward::Take(kept)) return;
+    if (source == SpoilsSource::Challenge) return PayChallenge(*this, times);
+    // A video may end when another level has begun.
+    const int chosen = ChooseLevel(level_id);
+    if (source == SpoilsSource::City) PayCity(*this, times);
+    else PayLevel(*this, times);
+    ChooseLevel(chosen);
 }
 
-void Spoils::PayUnclaimed() {
-    for (const Spoils &spoils : Db().List<Spoils>("SELECT * FROM Spoils ORDER BY id")) {
-        EmpUser::Init();
-        const int chosen = ChooseLevel(spoils.level_id);
-        spoils.Pay(1);
-        ChooseLevel(chosen);
-        Toast::Show("上次未领的奖赏已入国库！", 3);
-    }
+void Spoils::PayUnclaimed(const std::string &saved) {
+    EmpUser::Init();
+    if (Spoils spoils; Json::Read(saved, spoils)) spoils.Pay(1);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 #include "engine/fields.h"
 
@@ -11,21 +12,26 @@ namespace Orvane::Game::Lumbrell::Defence {
 ENUM(SpoilsSource, Challenge = 0, Level = 1, City = 2)
 
 struct Spoils {
-    int64_t id = 0;
+    // The name under which unclaimed ones are saved.
+    static constexpr const char *Payer = "defence";
+
     SpoilsSource source{};
     // The level of the defence, and the city that was at stake in it.
     int level_id = 0, city_id = 0;
     int gold = 0, food = 0, land = 0;
     // What the people's feeling gains.
     float ppf = 0;
+    // Its id as an `UnclaimedReward`; 0 unless it was saved.
+    int64_t kept = 0;
 
-    FIELDS(id, source, level_id, city_id, gold, food, land, ppf)
-    KEY(id)
+    FIELDS(source, level_id, city_id, gold, food, land, ppf)
 
-    // Pays it so many times and deletes its row. A city's land, people and feeling count once in any case.
+    // Saves it until it is paid.
+    void Keep();
+    // Pays it so many times, unless it was saved and is no longer owed. A city's land, people and feeling count once.
     void Pay(int times) const;
-    // Pays the plain reward of every victory that was left on show.
-    static void PayUnclaimed();
+    // Pays the plain reward of a victory that was left on show.
+    static void PayUnclaimed(const std::string &saved);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Defence

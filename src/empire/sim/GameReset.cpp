@@ -6,6 +6,7 @@
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "data/purse/UnclaimedReward.h"
 #include "empire/CourtHooks.h"
 #include "empire/Db.h"
 #include "empire/army/DefenceArmour.h"
@@ -56,6 +57,7 @@ namespace {
 void ResetPurse() {
     EmpUser::Reset();
     EmpResourceHelper::Reset();
+    UnclaimedReward::Reset();
     Db().Execute("UPDATE EmpResource SET tax = 0, buff = 0");
     EmpResource::Init();
     EmpHatchery::Reset();

@@ -9,7 +9,6 @@
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
 #include "hero/ui/HeroGameOverController.h"
-#include "hero/ui/HeroUnclaimedLoot.h"
 #include "hero/ui/RunReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -20,7 +19,7 @@ COMPONENT_NAMED(GameOverExitView, "Hero.GameOverExitView");
 void BaseGameOver::Display() {
     const std::vector<DroppedValue> &droppedValues = DroppedController::Droppeds();
     const bool hasLoot = !droppedValues.empty();
-    HeroUnclaimedLoot::Keep(GetPrarms());
+    RunReport::KeepLoot(GetPrarms());
     SetActive(true);
     contentSubMainObj->SetActive(true);
     onAdGetObj->SetActive(hasLoot);
@@ -44,7 +43,7 @@ void BaseGameOver::OnAdGetFinished() {
     const int factor = RewardView::VideoFactor();
     for (DroppedValue &drop : DroppedController::Droppeds())
         drop.value *= drop.type > BlockPropType::EquipmentWeaponStart ? PieceFactor : factor;
-    HeroUnclaimedLoot::Keep(GetPrarms());
+    RunReport::KeepLoot(GetPrarms());
     contentSubMainObj->SetActive(false);
     HeroGameOverController::Get()->DisplayAdView(DroppedController::Droppeds());
 }

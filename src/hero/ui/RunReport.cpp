@@ -1,5 +1,6 @@
 #include "hero/ui/RunReport.h"
 
+#include <map>
 #include <memory>
 #include <string>
 #include <utility>
@@ -8,6 +9,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResourceAddHelper.h"
+#include "data/purse/UnclaimedReward.h"
 #include "engine/format.h"
 #include "engine/json.h"
 #include "foundation/net/BaseHttpHelper.h"
@@ -18,7 +20,6 @@
 #include "hero/data/HeroEquipment.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
-#include "hero/ui/HeroUnclaimedLoot.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -34,6 +35,15 @@ constexpr std::pair<BlockPropType, const char *> FieldNames[] = {
     {BlockPropType::DPFist, "dp_fist"},     {BlockPropType::DPShoe, "dp_shoe"},
     {BlockPropType::DPHelmet, "dp_helmet"}, {BlockPropType::DPCloak, "dp_cloak"},
 };
+
+// Loot as it is saved: the amount for each type's number.
+using Amounts = std::map<int, int>;
+
+// The id under which the last result's loot was saved.
+int64_t keptLoot = 0;
+
+// Whether a drop goes into the purse.
+bool IsForPurse(const DroppedValue &drop) { return drop.value > 0 && drop.type < BlockPropType::EquipmentStart; }
 
 // Adds the run to the totals of its level and of the hero.
 void SaveTotals(GameStatus status) {
@@ -62,11 +72,11 @@ void Leave(const Ref<GameController> &battle, const std::string &reason) {
 
 void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
     SaveTotals(status);
-    HeroUnclaimedLoot::Keep(prarms);
+    KeepLoot(prarms);
     const Ref<GameController> battle = GameController::Get();
-    const auto settle = [battle, isSettled = std::make_shared<bool>()](const std::string &reason) {
+    const auto settle = [battle, prarms, isSettled = std::make_shared<bool>()](const std::string &reason) {
         if (!battle || std::exchange(*isSettled, true)) return;
-        OnUpdateData(HeroUnclaimedLoot::Take());
+        if (UnclaimedReward::Take(keptLoot)) OnUpdateData(prarms);
         Leave(battle, reason);
     };
     Loading::Show();
@@ -80,11 +90,18 @@ void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
     });
 }
 
-void RunReport::ClaimLeftLoot() {
-    const Loot loot = HeroUnclaimedLoot::Take();
-    if (loot.empty()) return;
-    OnUpdateData(loot);
-    Toast::Show("上一战的缴获已收入囊中", 3);
+void RunReport::KeepLoot(const Loot &loot) {
+    UnclaimedReward::Take(keptLoot);
+    Amounts amounts;
+    for (const DroppedValue &drop : loot)
+        if (IsForPurse(drop)) amounts[int(drop.type)] += drop.value;
+    if (!amounts.empty()) keptLoot = UnclaimedReward::Keep(Payer, Json::Write(amounts));
+}
+
+void RunReport::PayUnclaimed(const std::string &saved) {
+    Amounts amounts;
+    Json::Read(saved, amounts);
+    for (const auto &[type, amount] : amounts) OnUpdateData({{BlockPropType(type), amount}});
 }
 
 HttpFields RunReport::Form(GameStatus status, const Loot &prarms) {
@@ -114,7 +131,7 @@ HttpFields RunReport::Form(GameStatus status, const Loot &prarms) {
 
 void RunReport::OnUpdateData(const Loot &prarms) {
     for (const auto &[type, amount] : prarms) {
-        if (amount < 1 || type >= BlockPropType::EquipmentStart) continue;
+        if (!IsForPurse({type, amount})) continue;
         if (type == BlockPropType::MainLand)
             EmpResourceAddHelper::AddLand(float(amount), ZurezaDeru::FinanceType::Army);
         else EmpResourceAddHelper::AddItem(type, float(amount));

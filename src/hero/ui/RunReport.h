@@ -1,6 +1,7 @@
 // Books a run that has ended, and tells the server of it.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "foundation/net/BaseModel.h"
@@ -13,12 +14,16 @@ namespace RunReport {
 
 // What the run has brought, an entry for each type, in the order of the report's fields.
 using Loot = std::vector<DroppedValue>;
+// The name under which unclaimed loot is saved.
+constexpr const char *Payer = "hero";
 
 // Saves the run's kills and time, reports it, credits its loot and goes back to the map. When the server refuses or is
 // silent, the player is told why and is credited all the same.
 void GameOverPassLevel(GameStatus status, const Loot &prarms);
-// Credits the loot of a result on which the game was closed, and tells the player.
-void ClaimLeftLoot();
+// Saves the loot that the run's result shows as an `UnclaimedReward`, in the place of what it showed before.
+void KeepLoot(const Loot &loot);
+// Credits loot that was saved and never claimed.
+void PayUnclaimed(const std::string &saved);
 // The report's fields.
 HttpFields Form(GameStatus status, const Loot &prarms);
 // Adds the loot to the purse. Pieces of equipment are left out: they come with the server's answer.

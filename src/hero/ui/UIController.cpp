@@ -5,6 +5,7 @@
 #include "app/menus/MainButton.h"
 #include "app/menus/Menus.h"
 #include "data/player/EmpUser.h"
+#include "data/purse/UnclaimedReward.h"
 #include "engine/draw.h"
 #include "engine/format.h"
 #include "engine/tween.h"
@@ -17,7 +18,6 @@
 #include "hero/data/HeroUser.h"
 #include "hero/ui/CampaignHooks.h"
 #include "hero/ui/HeroGuiderController.h"
-#include "hero/ui/RunReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -50,7 +50,7 @@ void UIController::FirstFrame() {
     if (senceType == GameSceneType::HeroBattlefield) HeroGuiderController::OnBattlefield();
     if (senceType == GameSceneType::HeroMain || senceType == GameSceneType::HeroEquipment) DisplayHero();
     if (senceType != GameSceneType::HeroMain) return;
-    RunReport::ClaimLeftLoot();
+    UnclaimedReward::PayAll();
     HeroGuiderController::OnEnter();
     if (!CampaignHooks::isSignedToday()) OpenSignIn();
 }
