@@ -418,6 +418,21 @@ TEST_F(MinerDive, TheScoreOnTheScreenIsGoneAfterARevival) {
     EXPECT_EQ(ScoreController::Instance()->scoreText->text, "0");
 }
 
+TEST_F(MinerDive, TheBarIsAsEmptyAsTheBagAfterARevival) {
+    const Ref<PropsManager> props = PropsManager::Instance();
+    props->Take(BlockType::diamond_Blue, 2, true, false);
+    const Ref<UIPropsItem> button = BagController::ListPropsItems.at(0);
+    player->health = 1;
+    player->useingEnergy();
+    RunSeconds(3);
+    MinerGameOverController::Get()->OnAdReviveFinished();
+    RunSeconds(3);
+    EXPECT_FALSE(button->isUsable());
+    props->Take(BlockType::diamond_Blue, 1, true, false);
+    EXPECT_EQ(button->Number(), 1);
+    EXPECT_EQ(MinerBag::Count(), 1);
+}
+
 TEST_F(MinerDive, EveryLevelThatShipsHidesTreasure) {
     ASSERT_TRUE(GameLogicController::dicLevelData.contains(1));
     for (const auto &[id, level] : GameLogicController::dicLevelData) EXPECT_GT(level.itemNum, 0) << "level " << id;

@@ -192,6 +192,7 @@ TEST_F(MinerScreen, TheOpenBagExplainsCrystalsAndUsesThemOnce) {
     EXPECT_EQ(content->tf_contentCollected->Child(0)->Get<CollectedItemView>()->blockType, Item_Book) << "most first";
 
     Button(diamond_Yellow)->OnClick();
+    EXPECT_EQ(content->tx_tipTitle->text, "黄色水晶");
     EXPECT_EQ(content->tx_tipInfo->text, "击碎可见黄色方块");
     Player::Instance()->health = 50;
     Button(crystal_Energy_Blue)->OnClick();

@@ -27,7 +27,7 @@ constexpr Explanation Explanations[] = {
     {BlockType::diamond_Bronze, "褐色水晶", "击碎可见褐色方块"},
     {BlockType::diamond_Gray, "闪光水晶", "击碎一列方块"},
     {BlockType::crystal_Energy_Blue, "能量水晶", "增加生命力20点"},
-    {BlockType::empty, "震荡水晶", "击碎可见黄色方块"},
+    {BlockType::diamond_Yellow, "黄色水晶", "击碎可见黄色方块"},
 };
 
 // What the bag says of a kind of crystal.
