@@ -122,6 +122,24 @@ TEST_F(Campaign, ALateKeyIsShownAsTakenInAListThatWasBuiltSince) {
     EXPECT_FALSE(HeroLevelKeyController::Current());
 }
 
+TEST_F(Campaign, AVideoIsPaidAlsoWhenItsClaimFindsAnotherDealLost) {
+    DBController::DB().Execute("UPDATE HeroLevel SET status = 1 WHERE lv = 1");
+    Arrive();
+    const float gold = EmpResource::GoldRealValue();
+    Do({"tap getGold", "server lose activity/reward_extra_gold_by_ad 3", "tap more", "wait 5",
+        "tap GoldInfoController/panel/close"});
+    ASSERT_EQ(EmpResource::GoldRealValue(), gold);
+    Do({"tap key1", "tap more", "wait 5"});
+    EXPECT_GT(EmpResource::GoldRealValue(), gold);
+    EXPECT_GE(HeroLevel::GetLevel(1).value().key, 2);
+}
+
+TEST_F(Campaign, TheClockOfARunStandsOutsideTheBattle) {
+    const float time = HeroUser::Time();
+    Arrive();
+    EXPECT_EQ(HeroUser::Time(), time);
+}
+
 TEST(HeroPaths, HaveTheEndAndNotTheStart) {
     const std::vector<Vec2> dots = BezierUtils::GetBeizerList({0, 0}, {2, 4}, {4, 0}, 2);
     ASSERT_EQ(dots.size(), 2u);

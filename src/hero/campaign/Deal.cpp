@@ -1,5 +1,6 @@
 #include "hero/campaign/Deal.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
 #include <utility>
@@ -92,25 +93,33 @@ std::optional<HeroOpenDeal> FirstLost() {
     return {};
 }
 
+// What an endpoint's deals are about: all of the bag's change the same pieces, and any other stands alone.
+std::string_view Subject(std::string_view api) {
+    constexpr std::string_view Bag = "hero_equipments/";
+    return api.starts_with(Bag) ? Bag : api;
+}
+
 // Lets all who wait go on.
 void Release(const Settled &settled) {
     for (const auto &then : std::exchange(waiters, {})) Log::Guard("a request after a recall", [&] { then(settled); });
 }
 
 // Recalls the lost answers, one after the other.
-void RecallNext(bool hasBooked) {
+void RecallNext(const std::vector<std::string> &booked) {
     const std::optional<HeroOpenDeal> deal = FirstLost();
-    if (!deal) return Release({hasBooked});
-    const auto answered = [deal, hasBooked](const std::string &text) {
+    if (!deal) return Release({booked});
+    const auto answered = [deal, booked](const std::string &text) {
         Recall reply;
         Json::Read(text, reply);
         // A server that keeps no answers will never have one.
         const bool isInVain = reply.error_code == int(RefusalCode::UnknownEndpoint);
-        if (!Reason(text).empty() && !isInVain) return Release({hasBooked, text});
+        if (!Reason(text).empty() && !isInVain) return Release({booked, text});
         const bool wasMade = Reason(reply.answer).empty();
         if (wasMade) Toast::Show("上次未办完的事，已经补办！", 2);
         Log::Guard(deal->kind, [&] { Close(*deal, reply.answer); });
-        RecallNext(hasBooked || wasMade);
+        std::vector<std::string> more = booked;
+        if (wasMade) more.push_back(deal->api);
+        RecallNext(more);
     };
     BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, answered);
 }
@@ -124,8 +133,10 @@ void AddKind(const std::string &kind, Booking book) {
 void Send(const Request &request) {
     if (IsAsking(request.api)) return TellToWait();
     Settle([request, end = BeginAsking(request.api, Asking::Openly)](const Settled &settled) {
-        // After a booking the tap is void: the screen that the player went by was out of date.
-        if (!settled.failure && !settled.hasBooked) return Open(request, end);
+        // A booking about the same thing voids the tap: the screen that the player went by was out of date. After any
+        // other the deal goes on, since a video may have been watched for it.
+        const bool isVoid = std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
+        if (!settled.failure && !isVoid) return Open(request, end);
         end();
         if (settled.failure) TellIfFailed(request, *settled.failure);
     });
@@ -138,7 +149,7 @@ void TellToWait() {
 void Settle(std::function<void(const Settled &)> then) {
     if (waiters.empty() && !FirstLost()) return then({});
     waiters.push_back(std::move(then));
-    if (waiters.size() == 1) RecallNext(false);
+    if (waiters.size() == 1) RecallNext({});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero::Deals

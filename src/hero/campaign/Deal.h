@@ -15,6 +15,7 @@
 #include <optional>
 #include <stdexcept>
 #include <string>
+#include <vector>
 
 #include "hero/campaign/AskServer.h"
 
@@ -39,15 +40,15 @@ struct Request {
     std::function<void(const std::string &reason)> failed;
     std::string broken;
 };
-// Sends a deal, unless its endpoint has not answered the last one or an open deal has to be booked first.
+// Sends a deal, unless its endpoint has not answered the last one or a lost deal about the same thing is booked first.
 void Send(const Request &request);
 // Asks the player to wait for an answer that is still to come.
 void TellToWait();
 
 // How the open deals have ended.
 struct Settled {
-    // One had been made, and is booked now.
-    bool hasBooked = false;
+    // The endpoints of those that had been made, and are booked now.
+    std::vector<std::string> booked = {};
     // The server's refusal, or an empty text, when one is still open.
     std::optional<std::string> failure = {};
 };

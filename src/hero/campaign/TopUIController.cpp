@@ -11,7 +11,6 @@
 #include "hero/battle/GameController.h"
 #include "hero/campaign/TopUIHelper.h"
 #include "hero/daily/GoldInfoController.h"
-#include "hero/data/HeroUser.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -30,7 +29,6 @@ void Write(const Ref<Text> &counter, const std::string &text) {
 
 void TopUIController::PhysicsStep() {
     if (GameController::Status() > GameStatus::BossAppear) return;
-    HeroUser::AddTime(Time::Delta());
     Display();
     timeCount += Time::Delta();
     if (timeCount < 1) return;
