@@ -113,10 +113,10 @@ Hero::DayTask DayTasksOf(Call &call) {
 }
 
 Hero::HeroSevenDayTaskInfo ChallengeOf(Call &call) {
-    Require(call.user.active_seven_task_at > 0, "七日挑战尚未解锁！");
+    Require(call.user.active_seven_task_at > 0, "七天挑战尚未解锁！");
     Hero::HeroSevenDayTaskInfo reply;
     reply.day = 1 + std::max(0, call.LocalDay() - TimeHelper::LocalDayAt(call.user.active_seven_task_at));
-    Require(reply.day <= HeroSevenDayTask::Days, "七日挑战已经结束！");
+    Require(reply.day <= HeroSevenDayTask::Days, "七天挑战已经结束！");
     reply.lists = call.Shipped().List<HeroSevenDayTask>("SELECT * FROM HeroSevenDayTask ORDER BY id");
     for (HeroSevenDayTask &task : reply.lists) {
         // The player's row remembers a claim from before this server's file was lost.

@@ -157,7 +157,7 @@ TEST_F(HeroDays, TasksOpenDayByDayAndTheChallengeEnds) {
     EXPECT_EQ(Rewards(6).value, 0);
     EXPECT_EQ(receive("8").day, 7);
     now += Day;
-    EXPECT_EQ(receive("15").error_reason, "七日挑战已经结束！");
+    EXPECT_EQ(receive("15").error_reason, "七天挑战已经结束！");
 }
 
 }  // namespace
