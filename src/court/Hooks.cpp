@@ -28,7 +28,7 @@ void OpenCatalogues() {
 
 // Forgets what the last empire left behind.
 void ForgetEmpire() {
-    HallEvent::Reset();
+    EmpEventHelper::Reset();
     OfficerNotesHelper::Reset();
     OffierQingBaoNotesHelper::Reset();
     actorHooks.forgetCrowds();

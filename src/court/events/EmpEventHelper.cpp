@@ -47,7 +47,7 @@ constexpr Label<EventType> eventNames[] = {
     {EventType::Rumours, "谣言"},
 };
 
-// Every event that this run has drawn.
+// The events that this run has stored for the present empire.
 std::vector<HallEvent> lists;
 
 // Works out the figures that follow from others, and puts them into the summary.
@@ -123,13 +123,19 @@ HallEvent Draw(EventType type) {
 }
 
 void Init() {
-    for (const HallEvent &event : DrawCatalogue()) lists.push_back(event);
+    const std::vector<HallEvent> drawn = DrawCatalogue();
     if (Db().Int("SELECT count(*) FROM HallEvent") > FullTable) return;
+    lists.insert(lists.end(), drawn.begin(), drawn.end());
     for (HallEvent &event : lists) {
         event.tags = EnumName(event.event_type);
         event.day = 1;
         HallEvent::Add(event);
     }
+}
+
+void Reset() {
+    lists.clear();
+    HallEvent::Reset();
 }
 
 HallNote GetNote(const HallEvent &event) {

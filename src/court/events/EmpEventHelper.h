@@ -14,8 +14,10 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::EmpEventHelper {
 std::vector<HallEvent> DrawCatalogue();
 // Draws one of a kind without asking the table; an empty one for a kind that the catalogue lacks.
 HallEvent Draw(EventType type);
-// Draws the catalogue once more and stores all that this run has drawn, unless the table is full.
+// Draws the catalogue once more and stores all that this run has drawn for the empire, unless the table is full.
 void Init();
+// Forgets the events of an empire that has ended: an invasion takes a share of the land that it was drawn for.
+void Reset();
 
 // The memorial that joins the pile.
 HallNote GetNote(const HallEvent &event);
