@@ -1,5 +1,6 @@
 // The catalogue of events, their messengers, and what the answers do to the books.
 #include "court/CourtTest.h"
+#include "court/events/ChatCatalogues.h"
 #include "court/events/DisasterHelper.h"
 #include "court/events/OffierQingBaoNotesHelper.h"
 #include "court/events/PlagueController.h"
@@ -20,6 +21,23 @@ TEST_F(Events, EachHallStartSeedsAllThatTheRunHasDrawnUntilTheTableIsFull) {
     }
     EXPECT_EQ(HallEvent::GetEvents(EventType::ForeignWar).size(), 150u);
     EXPECT_EQ(Count("HallEvent WHERE info LIKE '%{%' OR tags = ''"), 0);
+}
+
+TEST_F(Events, ANewEmpireIsNotInvadedByTheMeasureOfTheLastOnesLand) {
+    Hold(Kind::MainLand, 1'000'000);
+    for (int visit = 0; visit < 6; ++visit) memorialHooks.init();
+    Found();
+    memorialHooks.init();
+    EXPECT_EQ(Count("HallEvent"), 122);
+    const std::vector<HallEvent> invasions = HallEvent::GetEvents(EventType::InvadeDefence);
+    ASSERT_FALSE(invasions.empty());
+    for (const HallEvent &invasion : invasions) EXPECT_LE(-invasion.land, 0.12f * Held(Kind::MainLand));
+}
+
+TEST_F(Events, TheChatDoesNotGrowWithEachHallStart) {
+    for (int visit = 0; visit < 3; ++visit) memorialHooks.init();
+    EXPECT_EQ(OfficerRumorHelper.notes.size(), 2u);
+    EXPECT_EQ(OffierWorkNotesHelper::notesSalary.notes.size(), 7u);
 }
 
 TEST_F(Events, EveryTextOfAKindIsFilled) {

@@ -7,10 +7,7 @@
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 void OffierWorkNotesHelper::Init() {
-    const auto builtBefore = std::ssize(notesSalary.notes);
     notesSalary.Init();
-    // The first complaint stands in the list only once.
-    if (builtBefore > 0) notesSalary.notes.erase(notesSalary.notes.begin() + builtBefore);
     notesResign.Init();
     notes.Init();
 }

@@ -21,7 +21,7 @@ namespace OffierWorkNotesHelper {
 
 inline NoteCatalogue notes{"work"}, notesSalary{"notesSalary"}, notesResign{"notesResign"};
 
-// Builds the three lists once more.
+// Builds the three lists anew.
 void Init();
 // A complaint from an officer whose pay is late, and else a report.
 HallNote Get(const HallOfficer &officer);

@@ -6,9 +6,7 @@
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-void NoteCatalogue::Init() {
-    for (const HallNote &note : CourtTexts::Notes(list, BlockOfficerType::GongChengXiang)) notes.push_back(note);
-}
+void NoteCatalogue::Init() { notes = CourtTexts::Notes(list, BlockOfficerType::GongChengXiang); }
 
 HallNote NoteCatalogue::Get(const HallOfficer *officer) {
     if (notes.empty()) Init();

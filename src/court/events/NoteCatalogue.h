@@ -14,7 +14,7 @@ public:
     // The name of its list of texts.
     explicit NoteCatalogue(std::string_view list) : list(list) {}
 
-    // Builds the entries and appends them, which leaves every text as likely as before.
+    // Builds the entries anew.
     void Init();
     // A random entry, in the name of an officer if there is one. An empty catalogue is built first.
     HallNote Get(const HallOfficer *officer = nullptr);
