@@ -119,6 +119,26 @@ TEST_F(App, AStartUpThatWasStoppedCanBeginAgain) {
     EXPECT_EQ(ended, 1);
 }
 
+TEST_F(App, TheBarOfAStartUpGrowsWithItsStepsAlsoWhenAModeAddsSome) {
+    LocalServer::Start();
+    EmpUser::SetIsAgreePolicyInfo();
+    Enter("Login");
+    bool answered = false;
+    LoginProgressController::SetStep({int(LoginProgressType::GetHeroUser), [] { return true; }});
+    LoginProgressController::SetStep({int(LoginProgressType::GetHeroEquipment), [&answered] { return answered; }});
+    LoginProgressController::Add(LoginProgressType::GetHeroUser);
+    LoginProgressController::Add(LoginProgressType::GetHeroEquipment);
+    const Ref<Slider> bar = LoginProgressController::Get()->sl_progress;
+    float atEnd = 0;
+    LoginProgressController::OnLogin([&](LoginStatusType) { atEnd = bar->value; });
+    RunSeconds(2);
+    EXPECT_GT(bar->value, 0.7f);
+    EXPECT_LT(bar->value, 1) << "a step is still open";
+    answered = true;
+    RunSeconds(1);
+    EXPECT_GT(atEnd, 0.95f);
+}
+
 TEST_F(App, TheWaitForConsentOutlastsItsScene) {
     Enter("Login");
     int agreed = 0;

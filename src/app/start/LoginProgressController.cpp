@@ -18,7 +18,7 @@ namespace {
 using Type = LoginProgressType;
 
 // What the bar grows by in a frame, and the time between two polls of a step.
-constexpr float BarStep = 0.002f, PollSeconds = 0.25f;
+constexpr float BarStep = 0.02f, PollSeconds = 0.25f;
 
 constexpr std::array FirstSteps{Type::PrivacyPolicy, Type::Activation, Type::Register, Type::GetResources,
                                 Type::GetAdCode};
@@ -136,6 +136,7 @@ Routine LoginProgressController::Progress() {
     BaseHttpHelper::error_reason.clear();
     Reset();
     Refill();
+    queueProgressNum = std::max(queueProgressNum, float(queueProgress.Waiting()));
     bool working = queueProgress.Next();
     // The last step has left the queue while it still waits for its answer.
     while (working && (queueProgress.current || !IsFinished())) {

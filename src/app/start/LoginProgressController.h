@@ -15,7 +15,7 @@ public:
 
     // The step in the table that Add and the starters use. Modes put in their own.
     static void SetStep(StartStep step);
-    // Two entries each, which the progress bar does not count. A step that nobody has put in is left out.
+    // Queues a step twice. A step that nobody has put in is left out.
     static void Add(LoginProgressType step);
 
     // Works through the queue and calls back at its end. A refusal of the server ends the run with a toast instead; the
