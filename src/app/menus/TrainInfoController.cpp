@@ -4,6 +4,7 @@
 #include "app/menus/Menus.h"
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
 #include "foundation/util/AppConstant.h"
 
@@ -12,6 +13,11 @@ namespace Orvane::Game::Lumbrell {
 COMPONENT(TrainInfoController);
 
 using ZurezaDeru::ProcessType;
+
+void TrainInfoController::Show() {
+    BaseDialogController::Show();
+    tx_armyNumValue->text = Format("营中现有士兵{0:N0}人", EmpResourceHelper::SoldierRealValue());
+}
 
 void TrainInfoController::OnClose() {
     BaseDialogController::OnClose();
@@ -28,6 +34,8 @@ void TrainInfoController::OnTrainMain() {
     ProcessRecorder::Clean();
     const bool hasSoldiers = EmpResourceHelper::SoldierRealValue() > 0;
     if (!hasSoldiers) OnTrainGameProgress();
+    if (const float soldiers = EmpResourceHelper::SoldierRealValue(); soldiers > 0)
+        ProcessRecorder(ProcessType::AssignedTasks, Format("点验士兵{0:N0}人，留营待命。", soldiers));
     ProcessRecorder(ProcessType::AssignedTasks, "已完成准备工作！等候命令！");
     ProcessRecordsController::Get()->Show("练兵准备", "马上出发", [](bool) {});
     if (!hasSoldiers) ProcessRecordsController::AddFilter(ProcessType::ChargeOff);

@@ -21,6 +21,8 @@ class TrainInfoController : public Dialog<TrainInfoController> {
 public:
     static constexpr std::string_view Template = "TrainInfoController";
 
+    // Opens with the number of soldiers.
+    void Show() override;
     // Closes and destroys the dialog.
     void OnClose() override;
     // Back to the court, unless the game is there already.
