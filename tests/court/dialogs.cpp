@@ -238,9 +238,11 @@ TEST_F(Dialogs, ALongChronicleMakesOnlyTheCellsInViewAndReachesItsEnd) {
     list->ToEnd();
     EXPECT_LT(list->Cells().size(), 20u);
     EXPECT_EQ(list->Cells().back()->Get<ItemViewHistory>()->tx_info->text, "第5000条");
+    EXPECT_FALSE(list->landscape->object->IsActiveSelf()) << "it would lie behind the rows";
     list->SetCount(3);
     RunFrames(2);
     EXPECT_EQ(list->Cells().size(), 3u);
+    EXPECT_TRUE(list->landscape->object->IsActiveSelf());
 }
 
 }  // namespace

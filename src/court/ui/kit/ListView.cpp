@@ -28,6 +28,8 @@ void ListView::SetCount(int length) {
     rows->SetHeight(float((count + columns - 1) / columns) * pitch + unfoldedBy);
     rows->at.y = std::clamp(rows->at.y, 0.f, std::max(0.f, rows->Height() - GetRect()->Height()));
     emptyHint->SetActive(count == 0);
+    // Behind the rows it would show through their gaps as smudges.
+    landscape->SetActive(rows->Height() + landscape->Height() <= GetRect()->Height());
     Follow();
 }
 

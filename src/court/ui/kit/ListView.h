@@ -56,8 +56,10 @@ public:
     Ref<Rect> rows;
     // Shown while there is no row.
     Ref<Object> emptyHint;
+    // Fills the room below a short list.
+    Ref<Rect> landscape;
 
-    FIELDS(cell, pitch, columns, rows, emptyHint)
+    FIELDS(cell, pitch, columns, rows, emptyHint, landscape)
 
 private:
     // Makes the cells that have come into view and destroys those that have left it.
