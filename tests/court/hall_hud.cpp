@@ -9,6 +9,7 @@
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/HallOfficerEmperorHelper.h"
 #include "empire/records/HallReward.h"
+#include "empire/records/OfficerHelper.h"
 #include "empire/sim/LogicFinanceController.h"
 
 namespace {
@@ -132,6 +133,15 @@ TEST_F(HallHud, MinistersSpreadRumoursAndASeatShowsItsHolderOnce) {
     TalkingController::Get()->Run(TalkingController::Get()->CheckOfficers());
     for (const OfficerStatus status : {OfficerStatus::DisplayChat, OfficerStatus::DisplayChatClose})
         EXPECT_TRUE(Within(30, [status] { return Of(Who::GongTaiWei)->Status() == status; }));
+}
+
+TEST_F(HallHud, EveryBannerShowsItsWholeTitleInTypeThatCanBeRead) {
+    Open({Who::GongChengXiang});
+    for (const Office &office : Office::All()) {
+        const Ref<Label> title = PlacesController::GetBlockPlace(office.settings.type)->tx_fullName;
+        EXPECT_EQ(Replace(title->text, "\n", ""), OfficerHelper::GetOfficerInfo(office.settings.type).full_name);
+        EXPECT_GE(title->font, 0.28f) << title->text;
+    }
 }
 
 }  // namespace

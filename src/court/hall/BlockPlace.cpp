@@ -24,14 +24,29 @@ void BlockPlace::OnStart() {
 }
 
 void BlockPlace::ShowLabels() {
-    // The largest type on a banner, and what all its characters may take together.
-    constexpr float BannerFont = 0.34f, BannerHeight = 0.98f;
     furniture->SetActive(true);
     const OfficerInfo office = OfficerHelper::GetOfficerInfo(sub_type);
-    tx_fullName->text = office.name;
-    tx_fullName->font = std::min(BannerFont, BannerHeight / float(Utf8::Length(office.full_name)));
-    tx_name->text = Utf8::Cut(tx_fullName->text, 0, 1);
+    WriteBanner(office);
+    tx_name->text = Utf8::Cut(office.name, 0, 1);
     tx_status->colour = ststus_color;
+}
+
+void BlockPlace::WriteBanner(const OfficerInfo &office) {
+    // The largest type on a banner, and what all its characters may take together.
+    constexpr float BannerFont = 0.34f, BannerHeight = 0.98f;
+    // A longer title would be too small in one column: it stands in two lines on a wider banner.
+    constexpr int MostInColumn = 3, HalfTitle = 2;
+    constexpr float WideFont = 0.29f, WideBanner = 1.04f;
+    const std::string &title = office.full_name;
+    const int length = int(Utf8::Length(title));
+    if (length <= MostInColumn) {
+        tx_fullName->text = office.name;
+        tx_fullName->font = std::min(BannerFont, BannerHeight / float(length));
+        return;
+    }
+    tx_fullName->text = Utf8::Cut(title, 0, HalfTitle) + "\n" + Utf8::Cut(title, HalfTitle, HalfTitle);
+    tx_fullName->font = WideFont;
+    banner->size.x = WideBanner;
 }
 
 void BlockPlace::ShowVacant(bool isVacant) {

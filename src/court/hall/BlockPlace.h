@@ -7,6 +7,8 @@
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
+struct OfficerInfo;
+
 class BlockPlace : public BasePlaceBlock {
 public:
     static constexpr Colour df_color = Colour::Hex(0x602810), ststus_color = Colour::Hex(0x5A1E1E, 200 / 255.f);
@@ -51,15 +53,18 @@ public:
     Ref<Object> furniture;
     // The sign that asks for an officer.
     Ref<Object> enemyObj;
+    Ref<Sprite> banner;
     Ref<Label> tx_name, tx_fullName, tx_status;
     // In tenths of a second.
     int delay = 0;
 
-    MORE_FIELDS(BasePlaceBlock, furniture, enemyObj, tx_name, tx_fullName, tx_status, delay)
+    MORE_FIELDS(BasePlaceBlock, furniture, enemyObj, banner, tx_name, tx_fullName, tx_status, delay)
 
 private:
     // Shows the furniture with the office's name.
     void ShowLabels();
+    // Writes the title on the banner.
+    void WriteBanner(const OfficerInfo &office);
     // Shows or hides the marks of a vacant seat.
     void ShowVacant(bool isVacant);
     // Makes an actor its officer.
