@@ -18,8 +18,7 @@ staying=100 roaming=20 visits=10
 exits='avoid home leave exit back menu'
 # What a log must not hold.
 faults='^error: |runtime error: |Sanitizer'
-# Registries live until the program ends and are never freed.
-export ASAN_OPTIONS=detect_leaks=0 UBSAN_OPTIONS=halt_on_error=1:print_stacktrace=1
+export UBSAN_OPTIONS=halt_on_error=1:print_stacktrace=1
 
 # Builds the game with the sanitizers, beside the ordinary build.
 build_sanitized() {
