@@ -1,4 +1,5 @@
-// Scripts that play the game as a player would: by touching the screen and looking at it. A paper card fails them.
+// Scripts that play the game as a player would: by touching the screen and looking at it. What flaws.h finds
+// fails them.
 #include <algorithm>
 #include <ctime>
 #include <filesystem>
@@ -441,8 +442,8 @@ void CheckErrors() {
 void CheckScreen() {
     constexpr int FramesBetween = 30;
     if (++play.frames % FramesBetween != 0) return;
-    if (const std::vector<std::string> cards = Flaws::PaperCards(); !cards.empty()) throw Failure(cards.front());
-    for (const std::string &flaw : Flaws::IllegibleTexts()) Log::WarnOnce("illegible: " + flaw);
+    for (const std::vector<std::string> &flaws : {Flaws::PaperCards(), Flaws::IllegibleTexts()})
+        if (!flaws.empty()) throw Failure(flaws.front());
 }
 
 // Ends the script with an error that names its line, and takes a picture.

@@ -591,6 +591,41 @@ Ref<Hearer> ThingInTheWorld(Vec2 at) {
     return thing->Add<Hearer>();
 }
 
+TEST(Scripts, FailOnTextsThatCannotBeRead) {
+    const struct {
+        std::string text;
+        float font;
+        bool fit, wrap;
+        std::string flaw;
+    } cases[] = {
+        {"一马当先", 40, false, true, ""},
+        {"一马当先", 20, false, true, "is set at size 20.0"},
+        {"一马当先，万马奔腾", 40, true, false, "is set at size 2"},
+        {"一马当先，万马奔腾", 40, false, false, "too wide"},
+        {"一马当先，万马奔腾", 40, false, true, "too high"},
+        {"一马当先万马", 40, true, false, ""},
+    };
+    const Ref<Text> label = Element<Text>("label", {}, {200, 50});
+    for (const auto &one : cases) {
+        label->text = one.text;
+        label->font = one.font;
+        label->fit = one.fit;
+        label->wrap = one.wrap;
+        const std::string failure = PlayScript("wait 1");
+        EXPECT_EQ(failure.empty(), one.flaw.empty()) << failure;
+        EXPECT_NE(failure.find(one.flaw), failure.npos) << failure;
+    }
+    EXPECT_TRUE(Logged("Canvas/label"));
+
+    // What is out of sight is not judged, and no mark makes a text too small.
+    label->font = 20;
+    label->alpha = 0;
+    EXPECT_EQ(PlayScript("wait 1"), "");
+    label->font = 40;
+    label->text = "<size=10>一马</size>";
+    EXPECT_NEAR(label->PreferredWidth(), 2 * 28, 1);
+}
+
 TEST(Scripts, TapAndDragAtPointsOfTheWorld) {
     const Ref<Hearer> thing = ThingInTheWorld({20, -30});
     EXPECT_EQ(PlayScript("tap world 20.2 -30.1"), "");
