@@ -30,12 +30,17 @@ struct Happening {
     Vec2 screen, notches;
     std::string text;
     bool down = false;
+    // The second press of a double click.
+    bool second = false;
 };
 
 std::vector<Happening> queue;
 std::vector<Finger> fingers;
 std::vector<Pointer> touches;
 bool anyPressed = false, anyReleased = false, lastOnInterface = false;
+// The interface object that heard of the last press, and whether there was one.
+Ref<Object> lastHearer;
+bool lastWasHeard = false;
 Vec2 wheel;
 std::set<std::string, std::less<>> keysDown, keysPressed;
 
@@ -193,6 +198,8 @@ void Press(int number, Vec2 screen) {
     finger.pressed = place.element ? place.hearer : WorldHearer(screen);
     Locate(finger);
     anyPressed = true;
+    lastHearer = place.hearer;
+    lastWasHeard = bool(place.hearer);
 
     const Ref<InputField> typing = InputField::Focused();
     if (typing && !(finger.pressed == typing->object)) typing->Unfocus();
@@ -202,6 +209,11 @@ void Press(int number, Vec2 screen) {
     Finger &held = fingers.emplace_back(finger);
     Tell(held.pressed, &PointerListener::PointerPressed, held.pointer);
     Hover(held, held.pressed);
+}
+
+// Whether the element that took the last press is gone from a point, or covered there.
+bool LastHearerHasLeft(Vec2 screen) {
+    return lastWasHeard && !(lastHearer && lastHearer == InterfaceAt(screen).hearer);
 }
 
 // Offers a drag to an object; true when one of its listeners wants it.
@@ -292,7 +304,9 @@ void PressKey(const std::string &name, bool down) {
 void Handle(const Happening &event) {
     const Ref<InputField> field = InputField::Focused();
     switch (event.kind) {
-    case Happening::Kind::Press: return Press(event.finger, event.screen);
+    case Happening::Kind::Press:
+        if (!event.second || !LastHearerHasLeft(event.screen)) Press(event.finger, event.screen);
+        return;
     case Happening::Kind::Move: return Move(event.finger, event.screen);
     case Happening::Kind::Release: return Release(event.finger);
     case Happening::Kind::Wheel: return TurnWheel(event.screen, event.notches);
@@ -348,6 +362,11 @@ void Stages::Input() {
 namespace Events {
 
 void Press(int finger, Vec2 screen) { queue.push_back({Happening::Kind::Press, finger, screen}); }
+
+void PressAgain(int finger, Vec2 screen) {
+    Press(finger, screen);
+    queue.back().second = true;
+}
 
 void Move(int finger, Vec2 screen) {
     // A fast mouse reports many places a frame; the last one counts.

@@ -122,6 +122,14 @@ void Key(const SDL_KeyboardEvent &event) {
     Events::Key(name, event.type == SDL_KEYDOWN);
 }
 
+// Hands on a press of the left button; in a quick row of them every other one ends a double click.
+void MousePressed(const SDL_MouseButtonEvent &event) {
+    if (event.button != SDL_BUTTON_LEFT) return;
+    const Vec2 screen = MouseToCanvas(event.x, event.y);
+    if (event.clicks % 2 == 0) Events::PressAgain(0, screen);
+    else Events::Press(0, screen);
+}
+
 // Finger 0 is the mouse.
 int FingerOf(const SDL_TouchFingerEvent &event) { return 1 + int(event.fingerId & 0xFFFF); }
 
@@ -172,9 +180,7 @@ void SetIcon() {
 // Hands on one event of the window.
 void Handle(const SDL_Event &event) {
     switch (event.type) {
-    case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT) Events::Press(0, MouseToCanvas(event.button.x, event.button.y));
-        return;
+    case SDL_MOUSEBUTTONDOWN: return MousePressed(event.button);
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) Events::Release(0, MouseToCanvas(event.button.x, event.button.y));
         return;
@@ -211,6 +217,9 @@ bool Open() {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+    // Milliseconds and pixels; SDL's own are so wide that two clicks on neighbours would count as a double click.
+    SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_TIME, "350");
+    SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "4");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
         Log::Warn(std::string("no display: ") + SDL_GetError());
         return false;

@@ -544,6 +544,42 @@ TEST(Window, PaintsOnlyWhatHasChanged) {
     Window::Close();
 }
 
+// Clicks the middle of the window; 2 is the second click of a double click.
+void ClickInWindow(uint8_t clicks) {
+    SDL_Event event{};
+    SDL_GetWindowSize(SDL_GetWindowFromID(1), &event.button.x, &event.button.y);
+    event.button.x /= 2;
+    event.button.y /= 2;
+    event.button.button = SDL_BUTTON_LEFT;
+    event.button.clicks = clicks;
+    for (const uint32_t type : {SDL_MOUSEBUTTONDOWN, SDL_MOUSEBUTTONUP}) {
+        event.type = type;
+        SDL_PushEvent(&event);
+        Window::Poll();
+        World::Get().Frame();
+    }
+}
+
+TEST(Window, ADoubleClickStaysWithTheButtonThatItBeganOn) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    ASSERT_TRUE(Window::Open());
+    const Ref<Object> canvas =
+        Build(R"(<Canvas><Button name="door" size="200 200"/><Button name="agree" size="200 200"/></Canvas>)");
+    const Ref<Object> door = canvas->Children()[0], agree = canvas->Children()[1];
+    int entered = 0;
+    door->Get<Button>()->click.Add([&] { ++entered; });
+    agree->Get<Button>()->click.Add([&] { agree->SetActive(false); });
+    ClickInWindow(1);
+    ClickInWindow(2);
+    EXPECT_FALSE(agree->IsActive());
+    EXPECT_EQ(entered, 0);
+    // A button that stays takes every click of a quick row.
+    ClickInWindow(3);
+    ClickInWindow(4);
+    EXPECT_EQ(entered, 2);
+    Window::Close();
+}
+
 TEST(Window, APageThatNoBrowserOpensIsTold) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);
     ASSERT_TRUE(Window::Open());

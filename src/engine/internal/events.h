@@ -14,6 +14,9 @@ class Rect;
 namespace Events {
 // A finger goes down; finger 0 is the mouse.
 void Press(int finger, Vec2 screen);
+// The second press of a double click. It is dropped when the first has closed or covered its own button, since the
+// player has not seen what lies there now.
+void PressAgain(int finger, Vec2 screen);
 // A finger that is down moves.
 void Move(int finger, Vec2 screen);
 // A finger lifts.
