@@ -37,7 +37,7 @@ struct Happening {
 std::vector<Happening> queue;
 std::vector<Finger> fingers;
 std::vector<Pointer> touches;
-bool anyPressed = false, anyReleased = false, lastOnInterface = false;
+bool anyPressed = false, anyReleased = false, anyClicked = false, lastOnInterface = false;
 // The interface object that heard of the last press, and whether there was one.
 Ref<Object> lastHearer;
 bool lastWasHeard = false;
@@ -260,8 +260,10 @@ void Release(int number) {
     const Place place = InterfaceAt(finger.pointer.screen);
     const Ref<Object> under = place.element ? place.hearer : WorldHearer(finger.pointer.screen);
     Tell(finger.pressed, &PointerListener::PointerReleased, finger.pointer);
-    if (finger.mayClick && finger.pressed && finger.pressed == under)
+    if (finger.mayClick && finger.pressed && finger.pressed == under) {
+        anyClicked = !finger.dragging;
         Tell(finger.pressed, &PointerListener::PointerClicked, finger.pointer);
+    }
     // What walks in the world may have left the finger since the press.
     if (!finger.pointer.onInterface && !finger.dragging && !place.element)
         TellTapped(finger.pressed, finger.pointer.world);
@@ -323,9 +325,10 @@ void Handle(const Happening &event) {
 }  // namespace
 
 // A press and a release of one finger or key never share a frame, nor do a movement and the release: who polls
-// them once a frame sees each. Nor do two fingers lift in one frame, or both would click a button that ends its scene.
+// them once a frame sees each. Nor do two fingers lift in one frame, and of two clicks at once only the first counts:
+// the second would reach through the dialog or the scene that the first has opened.
 void Stages::Input() {
-    anyPressed = anyReleased = false;
+    anyPressed = anyReleased = anyClicked = false;
     keysPressed.clear();
     wheel = {};
     for (Finger &finger : fingers) {
@@ -346,6 +349,8 @@ void Stages::Input() {
                 return other.finger == event.finger && other.text == event.text;
             });
             const bool secondRelease = event.kind == Kind::Release && anyReleased;
+            if (Finger *second = secondRelease && anyClicked ? FindFinger(event.finger) : nullptr)
+                second->mayClick = false;
             if (waits || secondRelease || (alone && busy.contains(source))) {
                 later.push_back(std::move(event));
                 continue;

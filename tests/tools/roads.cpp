@@ -10,6 +10,7 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/hand.h"
+#include "engine/internal/events.h"
 #include "engine/internal/targets.h"
 #include "engine/physics.h"
 #include "engine/resources.h"
@@ -93,6 +94,40 @@ template <class T> std::vector<Ref<T>> Active() {
     for (const Ref<Object> &root : Roots())
         if (root->IsActive()) std::ranges::copy(root->GetAllBelow<T>(false), std::back_inserter(all));
     return all;
+}
+
+// Taps cards of the start screen, or of its list of more games, all in one frame. Says what is open a while later.
+std::string AfterTapsOn(const std::vector<std::string> &cards, bool inList) {
+    GameMaster::ToLogin();
+    Road::Walk({"wait 0.5"});
+    if (inList) Road::Walk({"tap games", "wait 0.5"});
+    std::vector<Vec2> points;
+    for (const std::string &card : cards)
+        for (const Object *named : Targets::Named(card))
+            if (Vec2 point; Targets::FindPoint(*named, point).empty()) points.push_back(point);
+    EXPECT_EQ(points.size(), cards.size());
+    for (size_t i = 0; i < points.size(); ++i) Events::Press(int(i), points[i]);
+    for (size_t i = 0; i < points.size(); ++i) Events::Release(int(i), points[i]);
+    RunSeconds(4);
+    std::string open = Scenes::Current();
+    if (open != "Login") return open;
+    for (const auto &dialog : Active<BaseDialogController>()) open += " " + dialog->Name();
+    return open;
+}
+
+TEST_F(Roads, OfTwoDoorsTappedAtOnceOnlyTheFirstOpens) {
+    const std::vector<std::string> start{"court", "hero", "defence", "lucky", "mine", "games"},
+        more{"sheep",     "sentence", "xiehouyu", "catcher", "difference", "fishing",
+             "challenge", "map",      "money",    "found",   "train",      "setting"};
+    for (const auto *cards : {&start, &more})
+        for (const std::string &first : *cards) {
+            const std::string alone = AfterTapsOn({first}, cards == &more);
+            EXPECT_NE(alone, "Login") << first;
+            for (const std::string &second : *cards) {
+                if (first == second) continue;
+                EXPECT_EQ(AfterTapsOn({first, second}, cards == &more), alone) << first << " and " << second;
+            }
+        }
 }
 
 // Whether one of a class has come since these were noted.
