@@ -10,7 +10,7 @@
 namespace Orvane::Game::Lumbrell {
 
 struct UnclaimedReward {
-    // Pays a reward from the text as which its mode has saved it.
+    // Pays a reward from the text as which its mode has saved it, and throws when it cannot.
     using Payer = void (*)(const std::string &content);
 
     int64_t id = 0;

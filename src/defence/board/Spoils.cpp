@@ -1,5 +1,6 @@
 #include "defence/board/Spoils.h"
 
+#include <stdexcept>
 #include <utility>
 
 #include "data/player/EmpUser.h"
@@ -66,8 +67,10 @@ void Spoils::Pay(int times) const {
 }
 
 void Spoils::PayUnclaimed(const std::string &saved) {
+    Spoils spoils;
+    if (!Json::Read(saved, spoils)) throw std::runtime_error("the spoils cannot be read: " + saved);
     EmpUser::Init();
-    if (Spoils spoils; Json::Read(saved, spoils)) spoils.Pay(1);
+    spoils.Pay(1);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <stdexcept>
 #include <string>
 #include <utility>
 
@@ -100,7 +101,7 @@ void RunReport::KeepLoot(const Loot &loot) {
 
 void RunReport::PayUnclaimed(const std::string &saved) {
     Amounts amounts;
-    Json::Read(saved, amounts);
+    if (!Json::Read(saved, amounts)) throw std::runtime_error("the loot cannot be read: " + saved);
     for (const auto &[type, amount] : amounts) OnUpdateData({{BlockPropType(type), amount}});
 }
 
