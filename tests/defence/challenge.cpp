@@ -26,11 +26,11 @@ namespace {
 class Chain : public SceneTest {
 protected:
     // Enters a level with a dictionary of these idioms, of which the first opens.
-    static void Begin(int idioms, int hints, const std::vector<std::string> &words) {
+    static void Begin(int idioms, int hints, const std::vector<std::string> &words, int level = 3) {
         Db().Execute("DELETE FROM idioms WHERE instr(?, word) = 0", Join(words, " "));
         Db().Execute("UPDATE idioms SET focus = CASE word WHEN ? THEN 10000 ELSE 1 END", words.front());
         ASSERT_EQ(Db().Int("SELECT count(*) FROM idioms"), int(words.size()));
-        Db().Execute("UPDATE ChallengeLevel SET lv = 3, best_lv = 2, idiom_num = ?", idioms);
+        Db().Execute("UPDATE ChallengeLevel SET lv = ?, best_lv = ?, idiom_num = ?", level, level - 1, idioms);
         Enter("ChallengeMain");
         AppConstant::hint = hints;
         RunSeconds(0.6);
@@ -96,6 +96,34 @@ TEST_F(Chain, HintsNeverFillTheLastCell) {
     EXPECT_EQ(Supply::idiom_w4->HintWords().size(), 2u);
     Do("spell 1");
     EXPECT_EQ(ChallengeLevel::IdiomFinishedNum(), 1);
+}
+
+TEST_F(Chain, TheFirstLevelOpensOnlyFramesThatAnIdiomFits) {
+    Begin(1, 4, {"国泰民安", "转危为安"}, 1);
+    EXPECT_EQ(Open(), 3u);
+    Drop("危", 3, 0);
+    Drop("危", 0, 0);
+    EXPECT_EQ(ChallengeLevel::IdiomFinishedNum(), 1);
+}
+
+TEST_F(Chain, AHintRingsEachLastCellAndItsButtonInOneColour) {
+    Begin(2, 4, {"国泰民安", "安居乐业", "转危为安"}, 1);
+    Do("tap bottom/hint");
+    std::map<std::string, Colour> buttons;
+    for (const Ref<DragingButton> &button : BoardHud::Get()->dragings)
+        if (button->ring->IsRunning()) buttons[button->characterText] = button->ring->colour;
+    ASSERT_EQ(buttons.size(), 2u);
+    EXPECT_NE(buttons.at("业"), buttons.at("危"));
+
+    const IdiomBoard::Tiles cells = IdiomBoard::Get()->Explorers();
+    ASSERT_EQ(cells.size(), 9u);
+    for (const Ref<Character> &cell : cells) {
+        EXPECT_EQ(cell->ring->IsRunning(), !cell->HasHint());
+        if (cell->HasHint()) continue;
+        EXPECT_EQ(cell->ring->colour, buttons.at(cell->direction == DirectionType::Left ? "危" : "业"));
+    }
+    Drop("危", 0, 0);
+    EXPECT_FALSE(AreasController::At({0, 0})->Get<Character>()->ring->IsRunning());
 }
 
 TEST_F(Chain, ADeadEndLoses) {

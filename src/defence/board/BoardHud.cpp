@@ -13,12 +13,14 @@ namespace {
 // Where an anchor is, or zero.
 Vec3 PlaceOf(const Ref<Object> &anchor) { return anchor ? anchor->Position() : Vec3{}; }
 
-// The first unmarked button of this step that has a character.
-Ref<DragingButton> Unmarked(const std::string &character) {
+// The unmarked buttons of this step that have a character.
+std::vector<Ref<DragingButton>> Unmarked(const std::string &character) {
     if (!BoardHud::Get()) return {};
+    std::vector<Ref<DragingButton>> buttons;
     for (const Ref<DragingButton> &button : BoardHud::Get()->dragings)
-        if (button->activated && button->characterText == character && !button->isShowHintView) return button;
-    return {};
+        if (button->activated && button->characterText == character && !button->isShowHintView)
+            buttons.push_back(button);
+    return buttons;
 }
 
 }  // namespace
@@ -64,11 +66,12 @@ void BoardHud::OnHintView() {
 
 void BoardHud::OnHintView(const std::map<int, std::string> &hints) {
     for (const auto &[slot, character] : hints)
-        if (const Ref<DragingButton> button = Unmarked(character)) button->OnShowHintView();
+        if (const auto buttons = Unmarked(character); !buttons.empty()) buttons.front()->OnShowHintView();
 }
 
-void BoardHud::PointOut(const std::string &character) {
-    if (const Ref<DragingButton> button = Unmarked(character)) button->Beckon();
+void BoardHud::PointOut(const std::string &character, Colour colour) {
+    for (const Ref<DragingButton> &button : Unmarked(character))
+        if (!button->ring->object->IsActiveSelf() || button->ring->colour == colour) return button->Beckon(colour);
 }
 
 // ---- News from the board

@@ -25,8 +25,8 @@ public:
     static void OnHintView();
     // Marks one button for each character that the board shows as a hint.
     static void OnHintView(const std::map<int, std::string> &hints);
-    // Lets a button with this character beckon.
-    static void PointOut(const std::string &character);
+    // Rings a button with this character in a colour, unless all of them have a ring of another.
+    static void PointOut(const std::string &character, Colour colour);
 
     // ---- News from the board
     // An idiom was solved, or the chain has begun.

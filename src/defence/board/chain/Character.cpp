@@ -79,6 +79,7 @@ void Character::Solve() {
     SetTextValue(HasHint() ? textTipValue : textValue);
     textTip->SetActive(false);
     socket->SetActive(false);
+    ring->SetActive(false);
     Destroy(border);
     if (rebuild) return;
     const bool soon = BoardMode::Current().IsFarmland();
@@ -178,6 +179,11 @@ void Character::ShowError() {
     SetStatus(CharacterStatus::EXPLORE_ERROR);
     Pulse(0.2f, false);
     Tweens::ColourTo(background->object, DarkRed, 0.2f).Loops(3);
+}
+
+void Character::Beckon(Colour colour) {
+    ring->colour = colour;
+    ring->SetActive(true);
 }
 
 void Character::BackgroundBlink() {

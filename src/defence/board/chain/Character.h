@@ -62,6 +62,8 @@ public:
     void BackgroundBlink();
     // Dims its background.
     void BackgroundBlinkStop();
+    // Shows a pulsing ring of this colour until it is solved.
+    void Beckon(Colour colour);
     // Hops.
     void PlayAnim() { animator->Fire("play"); }
 
@@ -78,8 +80,9 @@ public:
     Ref<Label> text, textTip, nums;
     // The socket shows an open cell before its hint has come.
     Ref<Object> ladder, socket;
+    Ref<Sprite> ring;
 
-    MORE_FIELDS(BaseBlock, text, textTip, nums, ladder, socket, rebuild)
+    MORE_FIELDS(BaseBlock, text, textTip, nums, ladder, socket, ring, rebuild)
 
 private:
     // Looks like a cell that is open for the next idiom.

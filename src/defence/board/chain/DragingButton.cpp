@@ -28,7 +28,7 @@ void DragingButton::BindWord(const std::string &word) {
     SetNewWord(word);
     SetActive(true);
     hintViewObj->SetActive(false);
-    glowObj->SetActive(false);
+    ring->SetActive(false);
     isShowHintView = false;
 }
 
@@ -42,13 +42,18 @@ void DragingButton::SetNewWord(const std::string &word) {
 void DragingButton::OnShowHintView() {
     SetActive(true);
     ShowTipView();
-    glowObj->SetActive(false);
+    ring->SetActive(false);
     isShowHintView = true;
 }
 
 void DragingButton::ShowTipMaskView() {
     tipObj->SetActive(true);
     tipValue->text.clear();
+}
+
+void DragingButton::Beckon(Colour colour) {
+    ring->colour = colour;
+    ring->SetActive(true);
 }
 
 void DragingButton::PointerPressed(const Pointer &pointer) {

@@ -28,8 +28,8 @@ public:
     void ShowTipView() { hintViewObj->SetActive(true); }
     // Shows the small label, empty.
     void ShowTipMaskView();
-    // Glows until it is dealt anew.
-    void Beckon() { glowObj->SetActive(true); }
+    // Shows a pulsing ring of this colour until it is dealt anew.
+    void Beckon(Colour colour);
 
     // Clicks and takes hold.
     void PointerPressed(const Pointer &pointer) override;
@@ -50,9 +50,10 @@ public:
     int index = 0;
     std::string characterText;
     Ref<Text> character, tipValue;
-    Ref<Object> hintViewObj, tipObj, glowObj;
+    Ref<Object> hintViewObj, tipObj;
+    Ref<Image> ring;
 
-    MORE_FIELDS(Draggable, character, tipValue, hintViewObj, tipObj, glowObj)
+    MORE_FIELDS(Draggable, character, tipValue, hintViewObj, tipObj, ring)
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -130,7 +130,7 @@ void IdiomBoard::Exploring() {
         if (Open(direction)) directions.push_back(direction);
     const bool canGoOn =
         IsFirstLevel() ? Supply::SetHintsGuideWord(directions) : Supply::SetHintsRandomWord(directions);
-    if (!IsFirstLevel() || !canGoOn) KeepExplorers(directions);
+    KeepExplorers(directions);
     if (!canGoOn) OnDeadEnd();
 }
 
@@ -167,6 +167,17 @@ std::optional<std::string> IdiomBoard::HintFor(DirectionType direction, int slot
 void IdiomBoard::ShowExploerHints() {
     for (const Ref<Character> &cell : chain._explorerList)
         if (cell->Status() == CharacterStatus::EXPLORE) cell->ShowHints();
+}
+
+void IdiomBoard::PointOut(const Idiom &candidate) {
+    // Both candidates may be pointed out at once, so the colour tells which button belongs to which cell.
+    const bool starts = candidate.type == Supply::StartsWithLink;
+    const Colour colour = starts ? Colour::Hex(0xFF7A1A) : Colour::Hex(0x1E90FF);
+    for (const Ref<Character> &cell : chain._explorerList) {
+        if (ReadsOutwards(cell->direction) != starts || candidate.GetHintsWord(cell->index)) continue;
+        cell->Beckon(colour);
+        BoardHud::PointOut(candidate.Character(cell->index), colour);
+    }
 }
 
 // ---- Placing a character

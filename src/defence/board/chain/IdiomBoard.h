@@ -32,6 +32,8 @@ public:
     Ref<Character> IsBound(Vec2 point) const;
     // Lets every empty open cell show its hint.
     void ShowExploerHints();
+    // Rings the open cells that a candidate still lacks, and the buttons with their characters, in one colour.
+    void PointOut(const Idiom &candidate);
 
     // ---- What the board asks
     std::optional<std::string> HintFor(DirectionType direction, int slot) override;
@@ -67,7 +69,7 @@ protected:
 private:
     // Finds the candidates of the next step and deals their characters.
     void GetIdiomOptions();
-    // Opens the explorer cells and chooses their hints.
+    // Opens the explorer cells of the directions that a candidate fits, and chooses their hints.
     void Exploring();
     // Opens the three cells of a direction if all of them are free.
     bool Open(DirectionType direction);

@@ -74,8 +74,7 @@ bool RevealNext(std::optional<Idiom> &candidate, int firstSlot) {
         return true;
     }
     // A cell with a hint takes no character, so a hint in the last one would leave the idiom unsolvable.
-    for (int open = firstSlot; open < firstSlot + int(OpenSlots); ++open)
-        if (!candidate->GetHintsWord(open)) BoardHud::PointOut(candidate->Character(open));
+    CallIfThere(IdiomBoard::Get(), &IdiomBoard::PointOut, *candidate);
     return true;
 }
 
