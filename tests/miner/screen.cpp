@@ -3,6 +3,7 @@
 
 #include "app/ads/AdHelper.h"
 #include "data/DBController.h"
+#include "data/purse/UnclaimedReward.h"
 #include "empire/Db.h"
 #include "engine/draw.h"
 #include "engine/game.h"
@@ -253,7 +254,7 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     MinerLevel::PassLevel(1);
     const int before = Gold();
     const Ref<MinerGameOverController> result = MinerGameOverController::Get();
-    result->ShowSuccess(1);
+    result->ShowSuccess(PassReward::Keep(1));
     EXPECT_EQ(result->tx_goldValue->text, "过关奖励：120");
     result->OnGetClose();
     result->OnGetClose();
@@ -261,7 +262,7 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
     EXPECT_EQ(Orvane::Game::Lumbrell::Db().Int("SELECT sum(gold) FROM HallFinance WHERE type = 10"), 120);
     EXPECT_FALSE(result->object->IsActive());
 
-    result->ShowSuccess(1);
+    result->ShowSuccess(PassReward::Keep(1));
     result->OnGetAdClose();
     const int won = Gold() - before - 120, times = won / 120;
     EXPECT_EQ(won % 120, 0);
@@ -275,12 +276,12 @@ TEST_F(MinerScreen, ThePassRewardIsPaidOnce) {
 
     // Should the miner die while it is on show, he still gets his due.
     const int rich = Gold();
-    result->ShowSuccess(1);
+    result->ShowSuccess(PassReward::Keep(1));
     result->Show();
     EXPECT_EQ(Gold() - rich, 120);
 
     // A level without a record pays nothing.
-    result->ShowSuccess(7);
+    result->ShowSuccess(PassReward::Keep(7));
     EXPECT_EQ(result->tx_goldValue->text, "过关奖励：0");
 }
 
@@ -290,7 +291,7 @@ TEST_F(MinerScreen, AVideoPaysWhateverHappensWhileItRuns) {
     for (const bool dies : {true, false}) {
         const int before = Gold();
         const Ref<MinerGameOverController> result = MinerGameOverController::Get();
-        result->ShowSuccess(1);
+        result->ShowSuccess(PassReward::Keep(1));
         result->OnAd();
         if (dies) result->Show();
         else Destroy(result->object);
@@ -299,6 +300,18 @@ TEST_F(MinerScreen, AVideoPaysWhateverHappensWhileItRuns) {
         EXPECT_LE(Gold() - before, 900) << dies;
         EXPECT_TRUE(!dies || result->contentFailedObj->IsActive());
     }
+}
+
+TEST_F(MinerScreen, TheStartScreenAndAVideoTogetherPayNoMoreThanTheMultiple) {
+    UIController::gold = 100;
+    MinerLevel::PassLevel(1);
+    const int before = Gold();
+    PassReward reward = PassReward::Keep(1);
+    UnclaimedReward::PayAll();
+    EXPECT_EQ(Gold() - before, 100);
+    reward.Multiply();
+    UnclaimedReward::PayAll();
+    EXPECT_EQ(Gold() - before, 100 * reward.Times());
 }
 
 TEST_F(MinerScreen, DeathEmptiesTheBag) {

@@ -5,6 +5,7 @@
 #include "engine/game.h"
 #include "engine/log.h"
 #include "hero/ui/RunReport.h"
+#include "miner/core/PassReward.h"
 #include "support/SceneTest.h"
 #include "tools/tour/Road.h"
 
@@ -19,7 +20,7 @@ protected:
 };
 
 TEST_F(UnclaimedRewards, ThatCannotBeReadAreLoggedAndNotCalledPaid) {
-    for (const char *payer : {Defence::Spoils::Payer, Hero::RunReport::Payer}) {
+    for (const char *payer : {Defence::Spoils::Payer, Hero::RunReport::Payer, Miner::PassReward::Payer}) {
         SCOPED_TRACE(payer);
         const int errors = Log::Errors();
         UnclaimedReward::Keep(payer, "{\"gol");

@@ -85,6 +85,7 @@ void GameController::Falling() {
 void GameController::StartNewGame() {
     MapsController::SetupNewMap();
     for (const MinerBag &row : MinerBag::getBackpack()) PropsManager::Instance()->Take(row.type, row.num, false, false);
+    CallIfThere(BagController::Instance(), &BagController::DisplayNumber);
     ScoreController::SetLevel();
 }
 

@@ -222,7 +222,7 @@ void Player::PassLevel() {
         ReplayEffect(confettiBlastParticle->object);
         CallIfThere(ScoreController::Instance(), &ScoreController::DisplayScoreEffectText, level);
     });
-    After(2, [level] { MinerGameOverController::Get()->ShowSuccess(level); });
+    After(2, [reward = PassReward::Keep(level)] { MinerGameOverController::Get()->ShowSuccess(reward); });
 }
 
 // ---- Health and life

@@ -3,17 +3,14 @@
 #include "app/GameMaster.h"
 #include "app/ads/AdHelper.h"
 #include "app/menus/MainButton.h"
-#include "data/ModeServices.h"
 #include "data/player/EmpUser.h"
 #include "empire/records/CourtState.h"
 #include "empire/records/TaskHelper.h"
 #include "engine/format.h"
-#include "engine/time.h"
 #include "foundation/ui/CountUp.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/CallIfThere.h"
 #include "miner/core/GameController.h"
-#include "miner/core/MinerLevel.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
 #include "miner/ui/BagController.h"
@@ -22,31 +19,10 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 COMPONENT_NAMED(MinerGameOverController, "Miner.MinerGameOverController");
 
-namespace {
-
-// A video multiplies a reward by at least the first and at most the second.
-constexpr int LeastTimes = 2, MostTimes = 9;
-
-// Pays gold into the treasury.
-void Book(float gold) {
-    ModeServices::earnGold(ZurezaDeru::FinanceType::MinerReward, ZurezaDeru::BlockOfficerType::Empty, gold);
-}
-
-}  // namespace
-
 void MinerGameOverController::ShowPanel(const Ref<Object> &panel) {
     for (const Ref<Object> &each : {contentFailedObj, contentSuccessObj, contentRewardObj})
         if (each) each->SetActive(each == panel);
     SetActive(true);
-}
-
-void MinerGameOverController::Reward::Pay(int wanted) {
-    if (gold > 0 && wanted > times) Book(gold * float(wanted - times));
-    times = std::max(times, wanted);
-}
-
-void MinerGameOverController::Reward::Multiply() {
-    if (times < LeastTimes) Pay(Random::Range(LeastTimes, MostTimes + 1));
 }
 
 void MinerGameOverController::Show() {
@@ -65,11 +41,10 @@ void MinerGameOverController::Show() {
     CallIfThere(BagController::Instance(), &BagController::DisplayNumber);
 }
 
-void MinerGameOverController::ShowSuccess(int level) {
+void MinerGameOverController::ShowSuccess(const PassReward &earned) {
     reward->Pay(1);
-    const std::optional<MinerLevel> passed = MinerLevel::GetLevel(level > 0 ? level : MapsController::CurrentLvId());
-    rewardGold = passed ? passed->gold : 0;
-    reward = std::make_shared<Reward>(Reward{rewardGold});
+    rewardGold = earned.Gold();
+    reward = std::make_shared<PassReward>(earned);
     // A dead miner may still fall into the goal row; the failure panel is his only way on.
     if (GameController::Status() == GameStatus::GameOver) return reward->Pay(1);
     tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
@@ -90,8 +65,8 @@ void MinerGameOverController::OnGetAdClose() {
 }
 
 void MinerGameOverController::ShowMultiplied() {
-    const int times = reward->times;
-    if (times < LeastTimes || !contentSuccessObj->IsActive()) return;
+    if (!reward->IsMultiplied() || !contentSuccessObj->IsActive()) return;
+    const int times = reward->Times();
     ShowPanel(contentRewardObj);
     CountUp(tx_takeGoldValue, "已获取黄金{0:N0} ", 0, ToInt(double(rewardGold) * times), 2);
     CountUp(tx_mainTip, "膨胀了{0:N0}倍 ", 0, times, 0.5f);

@@ -5,6 +5,7 @@
 
 #include "engine/ui.h"
 #include "foundation/ui/BaseDialogController.h"
+#include "miner/core/PassReward.h"
 #include "miner/ui/CollectedItemView.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
@@ -17,8 +18,8 @@ public:
     void FirstFrame() override {}
     // The miner is dead.
     void Show() override;
-    // The miner has passed a level: the given one, or else the current one. A dead miner is paid without a panel.
-    void ShowSuccess(int level = 0);
+    // The miner has passed a level and earned this. A dead miner is paid without a panel.
+    void ShowSuccess(const PassReward &earned);
 
     // ---- The reward, once as it is or several times for a video
     // Shows the video that multiplies the reward.
@@ -53,24 +54,13 @@ public:
     METHODS(OnClose, OnAd, OnAdFinished, OnCloseAdReward, OnGetClose, OnGameContinue, OnExit, OnReplay, PlayGameOver)
 
 private:
-    // The reward of a level. A running video holds on to it, so that it can be paid when the dialog has gone.
-    struct Reward {
-        // Pays what is missing to so many times the gold.
-        void Pay(int wanted);
-        // Pays a random multiple, once.
-        void Multiply();
-
-        float gold = 0;
-        // How many times the gold has been paid.
-        int times = 0;
-    };
-
     // Shows one of the panels, without pausing anything: the dive is over.
     void ShowPanel(const Ref<Object> &panel);
     // Counts up what a video has brought, unless another panel has taken the reward's place.
     void ShowMultiplied();
 
-    std::shared_ptr<Reward> reward = std::make_shared<Reward>();
+    // A running video holds on to it, so that it can be paid when the dialog has gone.
+    std::shared_ptr<PassReward> reward = std::make_shared<PassReward>();
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner
