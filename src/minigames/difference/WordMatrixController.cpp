@@ -2,6 +2,7 @@
 
 #include "engine/time.h"
 #include "foundation/util/Utils.h"
+#include "minigames/difference/GameController.h"
 #include "minigames/difference/wordPrefab.h"
 
 namespace Orvane::Game::Lumbrell::Difference {
@@ -28,6 +29,11 @@ void WordMatrixController::CreatCardGo(int column, int row, const std::string &w
             cell->GetRect()->at = deckTrans->at + Vec2(float(j) * Pitch().x, -float(i) * Pitch().y);
             cell->Get<wordPrefab>()->ShowWord(isOdd ? word2 : word1, isOdd);
         }
+}
+
+void WordMatrixController::LateFrame() {
+    constexpr float Dimmed = 0.35f;
+    deckTrans->alpha = GameController::Status() == GameStatus::GameoverFailed ? Dimmed : 1;
 }
 
 Vec2 WordMatrixController::Pitch() const {

@@ -15,6 +15,8 @@ public:
     void Deal(const DifferenceLevel &level);
     // Adds a grid of cells with `word1`, and `word2` in a random one, from the origin to the right and down.
     void CreatCardGo(int column, int row, const std::string &word1, const std::string &word2);
+    // Dims the grid while it takes no taps after a miss.
+    void LateFrame() override;
 
     // The cell's template.
     Ref<Object> cardGo;
