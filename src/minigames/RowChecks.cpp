@@ -1,6 +1,8 @@
 // What must hold for the levels of the word puzzles. The build fails with each line that comes out here.
+#include <algorithm>
 #include <set>
 
+#include "data/idioms/Idiom.h"
 #include "engine/format.h"
 #include "minigames/difference/DifferenceLevel.h"
 #include "minigames/sentence/SentenceLevel.h"
@@ -52,8 +54,53 @@ template <class Level> std::vector<std::string> CheckLevels(Database &db) {
     return problems;
 }
 
+// ---- A saying takes only its own answer, so no other good one may be on offer
+
+using Characters = std::vector<std::string>;
+
+// The characters of a word that are left when each of the answer's has been used once.
+Characters Beyond(Characters word, const Characters &answer) {
+    for (const std::string &character : answer)
+        if (const auto found = std::ranges::find(word, character); found != word.end()) word.erase(found);
+    return word;
+}
+
+// Whether some draw of the options can fill the blanks with a word. A wrong option comes once and is not in the answer.
+bool CanSpell(const Xiehouyu::XiehouyuLevel &level, const std::string &word) {
+    const int blanks = Utf8::Length(level.answer);
+    const Characters wrong = Beyond(Utf8::Characters(word), Utf8::Characters(level.answer));
+    if (Utf8::Length(word) != blanks || blanks + std::ssize(wrong) > Xiehouyu::XiehouyuLevel::OptionCount) return false;
+    return std::ranges::all_of(wrong, [&](const std::string &character) {
+        return Utf8::Find(level.idiom_refers, character) >= 0 && Utf8::Find(level.answer, character) < 0 &&
+               std::ranges::count(wrong, character) == 1;
+    });
+}
+
+// The idioms that differ from an answer in one character, and the well-known ones that differ only in their order.
+std::vector<std::string> IdiomsLike(Database &db, const std::string &answer) {
+    const std::string sql = "SELECT word, focus FROM idioms WHERE word <> ?1 AND (instr(?1, w1) > 0) + "
+                            "(instr(?1, w2) > 0) + (instr(?1, w3) > 0) + (instr(?1, w4) > 0) >= 3";
+    std::vector<std::string> words;
+    for (const Idiom &idiom : db.List<Idiom>(sql, answer)) {
+        const size_t others = Beyond(Utf8::Characters(idiom.word), Utf8::Characters(answer)).size();
+        if (others == 1 || (others == 0 && idiom.focus >= Idiom::Presentable)) words.push_back(idiom.word);
+    }
+    return words;
+}
+
+// No level offers another wording that its row lists, or an idiom that is nearly its answer.
+std::vector<std::string> CheckSecondAnswers(Database &db) {
+    std::vector<std::string> problems;
+    for (const auto &level : db.All<Xiehouyu::XiehouyuLevel>())
+        for (const auto &words : {Split(level.answers, ","), IdiomsLike(db, level.answer)})
+            for (const std::string &word : words)
+                if (CanSpell(level, word))
+                    problems.push_back(Format("XiehouyuLevel {0}: the options also spell {1}", level.lv, word));
+    return problems;
+}
+
 const AddRowCheck sentences(CheckLevels<Sentence::SentenceLevel>), sayings(CheckLevels<Xiehouyu::XiehouyuLevel>),
-    differences(CheckLevels<Difference::DifferenceLevel>);
+    differences(CheckLevels<Difference::DifferenceLevel>), secondAnswers(CheckSecondAnswers);
 
 }  // namespace
 

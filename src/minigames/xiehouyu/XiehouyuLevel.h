@@ -20,7 +20,9 @@ public:
     std::string riddle, answer;
     // The characters from which the wrong options are drawn.
     std::string idiom_refers;
-    std::string answers, ci_refers, info;
+    // Other wordings that people give, between commas. They are not accepted, so the options must not spell them.
+    std::string answers;
+    std::string ci_refers, info;
     // The offered characters; no column.
     std::vector<std::string> refers;
 
