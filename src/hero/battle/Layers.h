@@ -19,7 +19,7 @@ constexpr int Drop = 18;
 constexpr int Weapon = 19;
 // Monsters, formation groups ("HeroEnemy") and the boss ("Boss"): solid, and triggers while they recoil.
 constexpr int Enemy = 20;
-// What monsters throw and shoot ("HeroEnemy", "Bullet", "ArrowBomb").
+// What monsters throw and shoot ("Bullet", "ArrowBomb").
 constexpr int EnemyShot = 21;
 // Boxes that a hit or a touch opens ("HeroDroppedBox").
 constexpr int Box = 22;
