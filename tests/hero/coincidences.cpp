@@ -5,6 +5,7 @@
 #include "hero/battle/BaseHeroBlock.h"
 #include "hero/battle/BattleHooks.h"
 #include "hero/battle/DroppedController.h"
+#include "hero/battle/MonstersHelper.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/ui/GameOverFailedView.h"
 #include "hero/ui/HeroGameOverController.h"
@@ -30,6 +31,12 @@ const Event Events[] = {
     {"death", [] { Do("battle blow 9999"); }},
     {"victory", [] { MonsterHooks::boss() ? Do("battle slay") : void(); }},
     {"ice", [] { Do("hero item DroppedIceFrozen 0 0 2"); }},
+};
+
+// These stop the battle at once.
+const Event Halts[] = {
+    {"offer", [] { ScreenHooks::showOffer(); }},
+    {"pause", [] { Do("tap pause"); }},
 };
 
 // Whether a dialog is on the screen.
@@ -106,6 +113,47 @@ TEST_F(Coincidences, AHeroWhoFleesFromTheBossIsHeldAndHurtByTheFence) {
     Do("key down 10");
     EXPECT_GT(PlayerController::Position().y, -20);
     EXPECT_LE(HeroUser::CurrentHp(), HeroUser::Hp() - HeroLevel::CurrentLevelData()->formation_atk);
+}
+
+TEST_F(Coincidences, ABombWaitsBehindAPauseOrAnOffer) {
+    WeaponHooks::showOwn.Clear();
+    for (const Event &halt : Halts) {
+        SCOPED_TRACE(halt.name);
+        BeginWithBoss();
+        RunSeconds(3);
+        const float health = MonsterHooks::boss()->hp;
+        Do("hero item DroppedBomb 0 0 5000");
+        Do("wait for BlockWeponBomb(Clone) 1");
+        halt.happen();
+        RunSeconds(5);
+        Do("expect object BlockWeponBomb(Clone)");
+        EXPECT_EQ(MonsterHooks::boss()->hp, health);
+        Answer();
+        RunSeconds(1.2);
+        EXPECT_LE(MonsterHooks::boss()->hp, health - 5000);
+    }
+}
+
+TEST_F(Coincidences, AFreezeWaitsBehindAPauseOrAnOffer) {
+    for (const Event &halt : Halts) {
+        SCOPED_TRACE(halt.name);
+        Begin(1);
+        Do("monster add AnimalCow 0 10 100000 1");
+        Do("hero item DroppedIceFrozen 0 0 4");
+        Do("wait for MagicIceFrozenController(Clone) 2");
+        const Ref<BaseHeroBlock> cow = MonstersHelper::MonsterBlocks().back();
+        const Vec2 place = cow->Position();
+        RunSeconds(1);
+        halt.happen();
+        RunSeconds(10);
+        Answer();
+        RunSeconds(2.4);
+        EXPECT_EQ(cow->Position().xy(), place);
+        EXPECT_TRUE(WeaponHooks::newcomerFreeze());
+        RunSeconds(1);
+        EXPECT_LT(cow->Position().y, place.y);
+        EXPECT_FALSE(WeaponHooks::iceController());
+    }
 }
 
 TEST_F(Coincidences, ALateCopyOfTheLevelGivesNoFreeLevelUps) {

@@ -2,6 +2,7 @@
 
 #include "engine/tween.h"
 #include "foundation/assets/BombEffects.h"
+#include "hero/battle/BattleSeconds.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/battle/PlayerController.h"
 
@@ -28,20 +29,25 @@ Routine MagicBombController::Bombing(float mbv, Vec3 posBox) {
     ++bombings;
     for (int index = 0; index < Bombs; ++index) {
         const Vec2 end = Volleys::Towards(posBox, PlayerController::Angle() + Step * float(index - 1), Reach);
-        const Ref<Object> bomb = Instantiate(weaponPrefab);
-        bomb->SetPosition(posBox);
-        Tweens::Move(bomb, end, FlightSeconds).Ease(Ease::InOutQuad).Done([bomb, end] {
-            BombEffects::GetBombEffect(LargestBurst, end);
-            Destroy(bomb);
-        });
-        co_await ShotGap;
+        Run(Throw(posBox, end));
+        co_await BattleSeconds(ShotGap);
     }
-    co_await FlightSeconds;
+    co_await BattleSeconds(FlightSeconds);
     PlaySound();
     Camera::Main()->Shake(ShakeSeconds, ShakeStrength);
     MonstersHelper::Bomb(mbv);
     co_await AfterBlast;
     if (--bombings == 0) Destroy(object);
+}
+
+Routine MagicBombController::Throw(Vec2 start, Vec2 end) {
+    const Ref<Object> bomb = Instantiate(weaponPrefab);
+    for (float flown = 0; flown < FlightSeconds; flown += Time::Delta()) {
+        bomb->SetPosition(Lerp(start, end, Eased(Ease::InOutQuad, flown / FlightSeconds)));
+        co_await BattleSeconds(0);
+    }
+    BombEffects::GetBombEffect(LargestBurst, end);
+    Destroy(bomb);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

@@ -21,6 +21,8 @@ public:
 private:
     // The bombs and the blast of one pickup; the last one under way takes the controller with it.
     Routine Bombing(float mbv, Vec3 posBox);
+    // One bomb flies while the battle runs, and bursts.
+    Routine Throw(Vec2 start, Vec2 end);
 
     int bombings = 0;
 };
