@@ -70,6 +70,25 @@ TEST_F(HeroScreens, TheLuckyGetAFirstPickAfterTheNewWeaponsAreShown) {
     EXPECT_EQ(GameController::Status(), GameStatus::Pause);
 }
 
+TEST_F(HeroScreens, TheTalentAddsOneChangeOfCardsToThoseOfTheLevel) {
+    for (const int changes : {2, 3}) {
+        if (changes == 3) HeroDevelopmentMaster::Activated(DevelopmentMasterType::Reselect);
+        Begin(1);
+        HeroLevel::SetCache(*HeroLevel::GetLevel(1));
+        RunSeconds(1);
+        for (int change = 0; change < changes; ++change) {
+            ScreenHooks::showOffer();
+            Do("tap change");
+            RunSeconds(0.5);
+            Do("tap card");
+        }
+        ScreenHooks::showOffer();
+        RunSeconds(0.5);
+        Do("expect object card");
+        Do("expect no object change");
+    }
+}
+
 TEST_F(HeroScreens, ASecondTreasureWaitsForAnOfferThatCameBetween) {
     Do("battle treasure 1.6 0");
     Do("battle treasure -1.6 0");

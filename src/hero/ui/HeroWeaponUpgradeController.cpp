@@ -60,7 +60,7 @@ void HeroWeaponUpgradeController::Display() {
 void HeroWeaponUpgradeController::DisplayButtons() {
     const HeroLevel &level = *HeroLevel::CurrentLevelData();
     const LevelRun &run = HeroLevel::Run();
-    btnChangeObj->SetActive(run.upgChange < (HeroDevelopmentMaster::IsReselect() ? 1 : level.upg_change));
+    btnChangeObj->SetActive(run.upgChange < level.upg_change + (HeroDevelopmentMaster::IsReselect() ? 1 : 0));
     btnSkipObj->SetActive(run.upgSkip < level.upg_skip);
     btnAllObj->SetActive(run.upgAll < level.upg_all);
 }
