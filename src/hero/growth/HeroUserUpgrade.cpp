@@ -77,6 +77,10 @@ std::string HeroUserUpgrade::IncreaseText() const {
     return upgrade_type == SPD ? Format("{0:N0}%", base_value * upg_value * PerCent) : "";
 }
 
+void HeroUserUpgrade::MendOldPrice() {
+    DBController::DB().Execute("UPDATE HeroUserUpgrade SET gold = 10000 WHERE lv = 0 AND gold = 12000");
+}
+
 std::vector<HeroUserUpgrade> HeroUserUpgrade::GetHeroUserUpgrades(HeroPlayerType type) {
     return DBController::DB().List<HeroUserUpgrade>(
         "SELECT * FROM HeroUserUpgrade WHERE hero_type = ? ORDER BY hero_user_upgrade_id", type);

@@ -44,6 +44,8 @@ public:
     // What a star adds, as the hero's sheet flashes it.
     std::string IncreaseText() const;
 
+    // Lowers the first price of 12,000 that earlier saves hold, which a cell shows as "1万", to what it shows.
+    static void MendOldPrice();
     // The rows of a hero, in order.
     static std::vector<HeroUserUpgrade> GetHeroUserUpgrades(HeroPlayerType type);
     // The chosen hero, or else the first, as he is stored; the hero in memory stays as he is.

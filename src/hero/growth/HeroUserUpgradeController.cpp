@@ -14,6 +14,7 @@ COMPONENT_NAMED(HeroUserUpgradeController, "Hero.HeroUserUpgradeController");
 
 void HeroUserUpgradeController::FirstFrame() {
     AppConstant::gameType = GameSceneType::Hero;
+    HeroUserUpgrade::MendOldPrice();
     for (const Ref<ItemViewHero> &cell : heroes) cell->chosen = Show;
     Show();
 }
