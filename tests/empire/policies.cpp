@@ -11,6 +11,7 @@
 #include "empire/records/HallTaskPolicy.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/script/Regent.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicController.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
@@ -118,6 +119,36 @@ TEST_F(Policies, TheGrainTaxRisesWithoutOverflowAndFallsToNothing) {
     for (int raise = 0; raise < 150; ++raise) TaskPolicyTaxHelper::PolicyFoodTaxRateAdd();
     EXPECT_GT(EmpResourceHelper::FoodTaxing(), 2e9);
     EXPECT_TRUE(Regent::IsSound());
+}
+
+TEST_F(Policies, ACutStepsFromTheDecreedRateAndNeverRaisesTheTax) {
+    GrainTax::Decree(0.4f);
+    const float decreed = EmpResourceHelper::FoodTaxing();
+    ASSERT_GT(decreed, 0);
+    TaskPolicyTaxHelper::PolicyTaxFoodReduce();
+    EXPECT_FLOAT_EQ(EmpResourceHelper::FoodTaxing(), decreed * 0.35f);
+
+    EmpUser::SetTaxRate(1.5f);
+    TaskPolicyTaxHelper::PolicyTaxFoodReduce();
+    EXPECT_FLOAT_EQ(EmpResourceHelper::FoodTaxing(), decreed * 0.35f);
+
+    Treasury::TaxFoodGrowReset(0);
+    TaskPolicyTaxHelper::PolicyTaxFoodReduce();
+    EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
+}
+
+TEST_F(Policies, LoadingMendsTheRateOfAnUndatedDecreeAndKeepsAnyOther) {
+    for (const float share : {0.f, 0.4f}) {
+        GrainTax::Decree(share);
+        Db().Execute("UPDATE HallTaskPolicy SET play_at = 0");
+        EmpUser::SetTaxRate(0.1f);
+        EXPECT_FLOAT_EQ(GrainTax::Rate(), share) << "a battle may come before the court is entered";
+        GameController::Init();
+        EXPECT_FLOAT_EQ(EmpUser::GetData().tr, share);
+    }
+    TaskPolicyTaxHelper::PolicyFoodTaxRateAdd();
+    GameController::Init();
+    EXPECT_FLOAT_EQ(GrainTax::Rate(), 0.5f);
 }
 
 TEST_F(Policies, SuccessRatesStopAtOne) {

@@ -24,6 +24,7 @@
 #include "empire/records/Labels.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/records/ZurezaDeruRecord.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicController.h"
 #include "empire/sim/LogicDebitController.h"
@@ -139,6 +140,7 @@ void GameController::OnStart() {
 void GameController::Init() {
     EmpResource::Init();
     LogicLandController::Init(false);
+    GrainTax::StoreRate();
 }
 
 void GameController::OnPlay() {

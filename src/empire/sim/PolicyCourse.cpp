@@ -17,7 +17,7 @@
 #include "empire/records/Narration.h"
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/TaskHelper.h"
-#include "empire/sim/LogicAgroProductivityController.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicLandController.h"
 #include "empire/sim/LogicOfficerController.h"
@@ -116,24 +116,11 @@ void Births(Execution &run) {
     run.shown = std::abs(run.policy.popul_grow);
 }
 
-// Raises the rate of the grain tax, and the tax by that share of the production.
-void RaiseTax(Execution &run) {
-    constexpr float Raise = 0.1f;
-    EmpUser::SetTaxRate(EmpUser::TaxRate() + Raise);
-    const int more = ToInt(LogicAgroProductivityController::GetFoodProduction() * EmpUser::TaxRate());
-    LogicFinanceController::TaxFoodGrow(more);
-    run.shown = float(more);
-}
+// Raises the grain tax.
+void RaiseTax(Execution &run) { run.shown = GrainTax::Raise(); }
 
-// Lowers the rate of the grain tax, and sets the tax to that share of the production.
-void LowerTax(Execution &run) {
-    // What is left of a rate by rounding alone would be a tax still, and a taxed people grows nothing for itself.
-    constexpr float Cut = 0.05f, Noise = 1e-4f, Highest = 1e12f;
-    const float rate = EmpUser::TaxRate() - Cut;
-    EmpUser::SetTaxRate(rate > Noise ? rate : 0);
-    run.shown = std::min(LogicAgroProductivityController::GetFoodProduction() * EmpUser::TaxRate(), Highest);
-    LogicFinanceController::TaxFoodGrowReset(run.shown);
-}
+// Lowers the grain tax.
+void LowerTax(Execution &run) { run.shown = GrainTax::Cut(); }
 
 // Sends soldiers home to the fields, as many as there are.
 void Discharge(Execution &run) {
@@ -159,6 +146,11 @@ void OpenGate(Execution &run) {
         DefenceGate::UpdateGate(gates[next]);
     }
     if (next - 1 < gates.size()) TaskPolicyHelper::BuyGateWork(gates[next - 1], true);
+}
+
+// What filling the crew of the workshop at a place of a list costs; nothing beyond its end.
+template <class Shop> float CrewFee(const std::vector<Shop> &shops, int place) {
+    return size_t(place) < shops.size() ? TaskPolicyHelper::CrewFee(shops[size_t(place)]) : 0;
 }
 
 // Fills an empty seat, after a line that says so.
@@ -341,6 +333,19 @@ int CarryOut(OfficerTaskType kind) {
     for (const Step step : course->steps) step(run);
     Narrate(Format(course->result, run.shown));
     return 1;
+}
+
+Price PriceOf(OfficerTaskType kind) {
+    const auto course = std::ranges::find(courses, kind, &Course::kind);
+    const auto row = Policy::GetPolicy(kind);
+    if (course == std::end(courses) || !row) return {};
+    const auto has = [&course](Step step) { return std::ranges::count(course->steps, step) > 0; };
+    const Policy next = course->habits & Unscaled ? *row : Policy::RealTaskPolicy(*row, true);
+    Price price;
+    price.Hire(has(FindRites) ? Rites : course->office).Pay(next.gold, next.food);
+    if (has(StaffFactory)) price.Pay(CrewFee(DefenceWeapon::GetWeapons(), row->lv), 0);
+    if (has(OpenGate)) price.Pay(CrewFee(DefenceGate::GetGates(), row->lv), 0);
+    return price;
 }
 
 void AddGrowth(BlockPropType kind, float perSecond) {

@@ -32,10 +32,13 @@ namespace TaskPolicyHelper {
 
 namespace {
 
+// The craftsmen whom a workshop lacks.
+int Vacancies(const Workshop &shop) { return std::max(Workshop::FullCrew - shop.worker_num, 0); }
+
 // Fills and pays a workshop's crew and gives the number hired; -1, after a line, when that cannot be paid.
 template <class Shop> int Staff(Shop &shop, bool isDebit, FinanceType financeType, const std::string &failure) {
-    const int hired = std::max(Workshop::FullCrew - shop.worker_num, 0);
-    const float cost = std::trunc(shop.woker_salary * float(hired));
+    const int hired = Vacancies(shop);
+    const float cost = CrewFee(shop);
     if (EmpResource::GoldRealValue() < cost) {
         Narrate(isDebit ? "发现国库黄金库存不足,启动借贷流程" : failure);
         if (!isDebit) return -1;
@@ -69,6 +72,18 @@ void Execute(OfficerTaskType kind) {
     default: PolicyCourse::CarryOut(kind);
     }
 }
+
+Price PriceOf(OfficerTaskType kind) {
+    switch (kind) {
+    case OfficerTaskType::PolicyWorshipSystem: return TaskPolicyWorshipHelper::PriceOfWorship();
+    case OfficerTaskType::PolicySoldierToFarmer: return TaskPolicySoldierHelper::PriceOfDischarge();
+    case OfficerTaskType::PolicyFarmerToSoldier:
+    case OfficerTaskType::PolicyScienceTechnology: return TaskPolicySoldierHelper::PriceOfRecruits();
+    default: return PolicyCourse::PriceOf(kind);
+    }
+}
+
+float CrewFee(const Workshop &shop) { return std::trunc(shop.woker_salary * float(Vacancies(shop))); }
 
 int EmployWorker(DefenceWeapon &weapon, bool isDebit) {
     return Staff(weapon, isDebit, FinanceType::OfficerTask, "发现国库黄金库存不足,招聘失败");

@@ -12,6 +12,8 @@ namespace TaskPolicyHelper {
 
 // Carries out a policy of any kind as the policy screen does; nothing for a kind that has no executor.
 void Execute(OfficerTaskType kind);
+// What that would take now.
+Price PriceOf(OfficerTaskType kind);
 
 // The policies of the shared course by name; the table of `PolicyCourse` says what each does.
 inline int PolicyPopul(OfficerTaskType officerTask) { return PolicyCourse::CarryOut(officerTask); }
@@ -28,6 +30,8 @@ inline int PolicyCivilUnifiedThought() { return PolicyCourse::CarryOut(OfficerTa
 inline int PolicyCivilCulture() { return PolicyCourse::CarryOut(OfficerTaskType::PolicyCivilCulture); }
 inline int PolicySoldierToFarmer() { return PolicyCourse::CarryOut(OfficerTaskType::PolicySoldierToFarmer); }
 
+// The face amount of the gold that filling a workshop's crew costs.
+float CrewFee(const Workshop &shop);
 // Fills a weapon factory's crew and gives the number hired; -1 when the gold is short and may not be borrowed.
 int EmployWorker(DefenceWeapon &weapon, bool isDebit);
 // Fills a gate workshop's crew, unless the gold is short and may not be borrowed.

@@ -35,6 +35,11 @@ std::optional<HallOfficerTask> ArmyDuty() {
     return HallOfficerTask::GetTask(Commandant, OfficerTaskType::GongTaiweiTaskFoundArmy);
 }
 
+// The guard chief's duty to found the guard.
+std::optional<HallOfficerTask> GuardDuty() {
+    return HallOfficerTask::GetTask(GuardChief, OfficerTaskType::LangZhongLingTasksFoundGuarder);
+}
+
 // Asks for gold and grain in a line, and pays them.
 void AskAndPay(std::string_view line, FinanceType type, BlockOfficerType office, float gold, float food) {
     Narrate(Format(line, Utils::FamatNumber0(gold), Utils::FamatNumber0(food)));
@@ -87,7 +92,7 @@ int TaskPolicySoldierHelper::PolicyFarmerToSoldier() {
 }
 
 int TaskPolicySoldierHelper::FoundGuarder() {
-    auto duty = HallOfficerTask::GetTask(GuardChief, OfficerTaskType::LangZhongLingTasksFoundGuarder);
+    auto duty = GuardDuty();
     if (!duty) return 1;
     LogicOfficerController::UseingOfficer(GuardChief);
     if (duty->status >= 1) return 1;
@@ -114,8 +119,7 @@ int TaskPolicySoldierHelper::PolicySoldierToFarmer() {
 }
 
 bool TaskPolicySoldierHelper::FoundMissingArmy() {
-    const auto duty = ArmyDuty();
-    if (!duty || duty->status >= 0) return false;
+    if (!IsArmyMissing()) return false;
     NarrateOrder("发现没有建立完善的军规制度！");
     FoundArmy(true, true);
     return true;
@@ -123,6 +127,37 @@ bool TaskPolicySoldierHelper::FoundMissingArmy() {
 
 void TaskPolicySoldierHelper::RaiseSoldiers() {
     if (!FoundMissingArmy()) PolicyFarmerToSoldier();
+}
+
+Price TaskPolicySoldierHelper::PriceOfArmy() {
+    Price price = Price().Hire(Commandant);
+    if (const auto duty = ArmyDuty(); duty && duty->status < 1) price.Pay(std::abs(duty->gold), std::abs(duty->food));
+    return price;
+}
+
+Price TaskPolicySoldierHelper::PriceOfRecruits() {
+    const auto row = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicyFarmerToSoldier);
+    if (!row) return {};
+    const HallTaskPolicy next = HallTaskPolicy::RealTaskPolicy(*row, true);
+    return PriceOfArmy().Pay(next.gold, next.food);
+}
+
+Price TaskPolicySoldierHelper::PriceOfSoldiers() { return IsArmyMissing() ? PriceOfArmy() : PriceOfRecruits(); }
+
+Price TaskPolicySoldierHelper::PriceOfGuard() {
+    Price price = Price().Hire(GuardChief);
+    if (const auto duty = GuardDuty(); duty && duty->status < 1) price.Pay(duty->gold, duty->food);
+    return price;
+}
+
+Price TaskPolicySoldierHelper::PriceOfDischarge() {
+    const auto policy = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicySoldierToFarmer);
+    return policy ? Price().Pay(policy->gold, policy->food) : Price();
+}
+
+bool TaskPolicySoldierHelper::IsArmyMissing() {
+    const auto duty = ArmyDuty();
+    return duty && duty->status < 0;
 }
 
 void TaskPolicyPowerHelper::OnPower() {

@@ -1,6 +1,8 @@
 // Founds army and guard, and moves men between the fields and the ranks. All give 1.
 #pragma once
 
+#include "empire/sim/Price.h"
+
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 namespace TaskPolicySoldierHelper {
@@ -17,6 +19,19 @@ void RaiseSoldiers();
 int FoundGuarder();
 // Discharges soldiers, who don't join the people.
 int PolicySoldierToFarmer();
+
+// What founding the army would take now.
+Price PriceOfArmy();
+// What recruiting would take, with the founding of a missing army.
+Price PriceOfRecruits();
+// What `RaiseSoldiers` would take.
+Price PriceOfSoldiers();
+// What founding the palace guard would take.
+Price PriceOfGuard();
+// What a discharge would take.
+Price PriceOfDischarge();
+// Whether the army has yet to be founded.
+bool IsArmyMissing();
 
 }  // namespace TaskPolicySoldierHelper
 

@@ -30,12 +30,16 @@ namespace {
 
 constexpr BlockOfficerType Rites = BlockOfficerType::QingFengChang;
 constexpr BlockPropType Bronze = BlockPropType::NormalBronzeWare;
+// The most pieces that a ceremony uses, for how many ceremonies they are bought, and the range of a piece's price.
+constexpr int MostBronze = 2, CeremoniesBoughtFor = 3, CheapestBronze = 3000, DearestBronze = 4999;
 
-// Buys bronze ware on the black market, the dearer the more corrupt the court is.
+// What the black market multiplies a price by: the more corrupt the court, the dearer.
+float Markup() { return std::max(LogicHonestController::GetCorruptionRate() / 2, 1.f); }
+
+// Buys bronze ware on the black market.
 void BuyBronze(int pieces) {
     const std::string buyer = OfficerHelper::PopulName();
-    const float price =
-        float(Random::Range(3000, 5000)) * std::max(LogicHonestController::GetCorruptionRate() / 2, 1.f);
+    const float price = float(Random::Range(CheapestBronze, DearestBronze + 1)) * Markup();
     const float cost = price * float(pieces);
     Narrate("奉常发现缺少祭祀必需品:青铜器");
     Narrate(Format("奉常派心腹{0}去黑市购买青铜器", buyer));
@@ -60,7 +64,6 @@ void Celebrate(const HallTaskPolicy &policy, int bronze) {
 }  // namespace
 
 int WorshipSystem() {
-    constexpr int CeremoniesBoughtFor = 3;
     const auto row = HallTaskPolicy::Activation(OfficerTaskType::PolicyWorshipSystem);
     if (!row) return 1;
     const HallTaskPolicy policy = HallTaskPolicy::RealTaskPolicy(*row, false);
@@ -70,12 +73,20 @@ int WorshipSystem() {
     LogicOfficerController::UseingOfficer(Rites);
     Narrate(Format("奉常申请{0}黄金准备祭祀！", Utils::FamatNumber0(policy.gold)));
     LogicFinanceController::PayGold(FinanceType::OfficerTask, BlockOfficerType::GongChengXiang, policy.gold);
-    const int bronze = Random::Range(1, 3);
+    const int bronze = Random::Range(1, MostBronze + 1);
     if (EmpResource::GetResourceNum(Bronze, 0) < float(bronze)) BuyBronze(CeremoniesBoughtFor * bronze);
     Celebrate(policy, bronze);
     ProcessRecordsController::Get()->Show();
     TaskHelper::OnWorshipSystemFinished();
     return 1;
+}
+
+Price PriceOfWorship() {
+    const auto row = HallTaskPolicy::GetPolicyPolicyWorshipSystem();
+    if (!row) return {};
+    Price price = Price().Hire(Rites).Pay(HallTaskPolicy::RealTaskPolicy(*row, true).gold, 0);
+    if (EmpResource::GetResourceNum(Bronze, 0) >= MostBronze) return price;
+    return price.Pay(Markup() * DearestBronze * CeremoniesBoughtFor * MostBronze, 0).AtMost();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::TaskPolicyWorshipHelper

@@ -9,6 +9,7 @@
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -42,7 +43,7 @@ void CityGameOverController::DisplaySuccess() {
     food = WithArea(city.food_reward);
     ppf = Random::Range(0.05f, 0.1f);
     const float foodTax =
-        ZurezaDeru::LogicAgroProductivityController::GetFoodProduction(float(city.land)) * EmpUser::TaxRate();
+        ZurezaDeru::LogicAgroProductivityController::GetFoodProduction(float(city.land)) * ZurezaDeru::GrainTax::Rate();
     ShowGains(foodTax);
 
     EmpCity::Successed(city);

@@ -1,0 +1,19 @@
+// The grain tax and its rate, which change together.
+#pragma once
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru::GrainTax {
+
+// The rate that policies step from and won cities are taxed at; 0 while there is no tax.
+float Rate();
+// The tax in force as a share of what the land bears.
+float Share();
+// Sets the tax to such a share and the rate with it, and notes that as a policy.
+void Decree(float share);
+// Raises the rate by a step and the tax by that share of the production; gives what it added.
+float Raise();
+// Lowers the rate by a step and sets the tax to that share of the production, never to more; gives the new tax.
+float Cut();
+// Stores the rate as it counts, for a save in which it had fallen behind the tax.
+void StoreRate();
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::GrainTax
