@@ -9,6 +9,7 @@
 #include "court/hall/hud/InvasionCountdownController.h"
 #include "court/hall/hud/UIController.h"
 #include "court/offices/Commandant.h"
+#include "court/ui/crisis/FiscalDeficitButton.h"
 #include "court/ui/crisis/FoodIncreaseController.h"
 #include "court/ui/desk/EmperorServiceController.h"
 #include "court/ui/desk/ItemViewNote.h"
@@ -24,6 +25,16 @@
 namespace {
 
 using Unbound = HallTest;
+
+TEST_F(Unbound, TheDeskLeadsToTheTaxDialogAndTheDeficitsCellRaisesTheTax) {
+    Open({});
+    Script("tap memorials");
+    EmperorServiceController::Get()->OnTaxinfo();
+    Script("expect no object EmperorServiceController");
+    Script("expect object TaxController");
+    Make<FiscalDeficitButton>("FiscalDeficitButton", Find("Canvas"))->OnFoodTax();
+    EXPECT_GT(EmpResourceHelper::FoodTaxing(), 0);
+}
 
 TEST_F(Unbound, TheHungryWhoAreLetInAsFightersStealNothing) {
     Open({});

@@ -26,10 +26,9 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::EventHandlers {
 
 namespace {
 
-// Hands the people a ration for every full half million of them, and at least one.
+// Hands the people their rations.
 void OpenGranaries() {
-    constexpr float PeopleForRation = 500'000, Ration = 100'000;
-    const float grain = std::floor(std::max(EmpResourceHelper::PopulValue() / PeopleForRation, 1.f)) * Ration;
+    const float grain = FamineRations();
     Narrate("由于百姓饥寒交迫");
     Narrate("皇帝下令立刻开仓放粮救济百姓");
     Narrate(Format("准备开仓放粮{0}", Utils::FamatNumber(grain)));
@@ -51,6 +50,11 @@ void RunFoodPolicy() {
 }
 
 }  // namespace
+
+float FamineRations() {
+    constexpr float PeopleForRation = 500'000, Ration = 100'000;
+    return std::floor(std::max(EmpResourceHelper::PopulValue() / PeopleForRation, 1.f)) * Ration;
+}
 
 Outcome AnswerFoodCrisis(const Answer &answer) {
     ProcessRecorder::Clean();

@@ -11,6 +11,8 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::EventHandlers {
 // ---- CrisisEvents.cpp
 // Opens the granaries, runs a food policy, or lets the people appeal for relief.
 Outcome AnswerFoodCrisis(const Answer &answer);
+// The grain that opening the granaries hands out: a ration for every full half million people, and at least one.
+float FamineRations();
 // Opens the list of due loans, or puts the lender off.
 Outcome AnswerDueLoan(const Answer &answer);
 
@@ -49,6 +51,8 @@ Outcome AnswerForeignWar(const Answer &answer);
 Outcome AnswerDebtWar(const Answer &answer);
 
 // ---- SocialEvents.cpp
+// The most gifts of a tribute, the gold that each is returned with, and the most that a rumour costs.
+constexpr int MostGifts = 499, GoldForGift = 1000, DearestRumour = 19'999;
 // Lists the defence against rebels.
 Outcome AnswerRebels(const Answer &answer);
 // Names the region that brings tribute.

@@ -41,7 +41,7 @@ void TakeGifts(int gifts) {
 
 // Takes so many gifts and pays for each.
 void ExchangeGifts(int gifts) {
-    constexpr int FewestPigs = 200, GoldForGift = 1000;
+    constexpr int FewestPigs = 200;
     EmpResourceAddHelper::AddItem(gifts < FewestPigs ? BlockPropType::PlantFlower : BlockPropType::AnimalPig,
                                   float(gifts));
     LogicFinanceController::PayGold(FinanceType::OfficerTask, BlockOfficerType::QingDianKe, float(gifts * GoldForGift));
@@ -61,7 +61,7 @@ bool CompleteTribute(Draft &draft) {
 }
 
 Outcome AnswerTribute(const Answer &answer) {
-    const int gifts = Between(100, 499);
+    const int gifts = Between(100, MostGifts);
     if (answer.option == OptionType::Empty) TakeGifts(gifts);
     else if (answer.option == OptionType::GiftReturn) ExchangeGifts(gifts);
     else return Outcome::Open;
@@ -72,7 +72,8 @@ Outcome AnswerRumours(const Answer &answer) {
     constexpr int WarPercent = 50;
     if (answer.option == OptionType::Empty) return Outcome::Done;
     if (answer.option != OptionType::WeaponSelling) return Outcome::Open;
-    LogicFinanceController::PayGold(FinanceType::Rumours, BlockOfficerType::HuangDi, float(Between(10'000, 19'999)));
+    LogicFinanceController::PayGold(FinanceType::Rumours, BlockOfficerType::HuangDi,
+                                    float(Between(10'000, DearestRumour)));
     if (Chance(WarPercent)) OffierQingBaoNotesHelper::AddRandomEvent(EventType::ForeignWar, false);
     return Outcome::Done;
 }

@@ -41,6 +41,8 @@ void Sign(float land, float feeling) {
 
 }  // namespace
 
+Price Treaty::PriceOfPeace() { return Price().Hire(BlockOfficerType::GongChengXiang).PayHonestly(Indemnity, 0); }
+
 void Treaty::OnCedeTerritoryPayIndemnities() const {
     const float land = std::trunc(Random::Range(0.2f, 0.5f) * EmpResourceHelper::LandValue());
     Sign(land, -Random::Range(leastFeeling, mostFeeling));

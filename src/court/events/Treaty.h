@@ -1,12 +1,16 @@
 // Peace that is bought with gold and land.
 #pragma once
 
+#include "empire/sim/Price.h"
+
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 struct Treaty {
     // From where to where the change of the popular feeling is drawn.
     float leastFeeling, mostFeeling;
 
+    // What any peace takes from the treasury.
+    static Price PriceOfPeace();
     // Cedes up to half of the land, which the people resent.
     void OnCedeTerritoryPayIndemnities() const;
     // Cedes most of the land; the people are glad that the war is over.

@@ -100,6 +100,10 @@ void Office::OnReply(OptionType optionType, HallNote &note, const Answered &call
     reply.Close();
 }
 
+bool Office::Accepts(OptionType option) const {
+    return option == OptionType::Agree || (option == OptionType::AllAgree && settings.acceptsAllAgree);
+}
+
 void Office::OnOfficerAction(OfficerActionType actionType) const {
     HallOfficerHistory::Add(true, settings.type, actionType);
 }
@@ -143,8 +147,7 @@ const Steps &Office::StepsOf(const HallNote &note, OptionType option) const {
     const auto known = rules.duties.find(note.officer_task_type);
     const Duty &duty = known == rules.duties.end() ? rules.unknown : known->second;
     if (duty.choices.contains(option)) return duty.choices.at(option);
-    const bool isAccepted = option == OptionType::Agree || (option == OptionType::AllAgree && settings.acceptsAllAgree);
-    return isAccepted ? duty.accepted : duty.refused;
+    return Accepts(option) ? duty.accepted : duty.refused;
 }
 
 void Office::AnswerResignation(OptionType option) const {

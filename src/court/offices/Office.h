@@ -52,6 +52,8 @@ public:
     std::optional<HallNote> GetNote(const HallOfficerTask &duty);
     // Carries out an answer. The callback is not called when the funds are short.
     void OnReply(OptionType optionType, HallNote &note, const Answered &callback);
+    // Whether a button accepts a duty.
+    bool Accepts(OptionType option) const;
     // Writes a line into the officer's log, which changes his mood.
     void OnOfficerAction(OfficerActionType actionType) const;
 

@@ -4,6 +4,7 @@
 #include "court/events/Answering.h"
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/army/DefenceWeapon.h"
 
@@ -20,6 +21,7 @@ void EmpireResourceEmptyController::DisplayButtons() {
     const bool isTaxed = EmpResourceHelper::FoodTaxed() > 0 || EmpResourceHelper::GoldTaxed() > 0;
     const bool isCityLost = EmpResourceHelper::LoseCityValue() > 0;
     btnTax->SetActive(!isTaxed);
+    btnTax->Child("info")->Get<Text>()->text = Counsel::WithPriceOfTax("国库从此有进项，百姓则要靠存粮度日");
     btnDefence->SetActive(isCityLost);
     btnWeaponTrade->SetActive(isTaxed || !isCityLost);
 }

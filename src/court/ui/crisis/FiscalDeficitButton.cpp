@@ -4,6 +4,7 @@
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/EmpireFiscalDeficitController.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "data/ModeServices.h"
 #include "empire/records/TaskHelper.h"
 
@@ -14,7 +15,7 @@ COMPONENT_NAMED(FiscalDeficitButton, "ZurezaDeru.FiscalDeficitButton");
 void FiscalDeficitButton::LoadData(const FiscalDeficitData &option) {
     data = option;
     tx_name->text = data.name;
-    tx_info->text = data.info;
+    tx_info->text = data.type == TaskType::Tax ? Counsel::WithPriceOfTax(data.info) : data.info;
 }
 
 void FiscalDeficitButton::OnHandle(TaskType type) {

@@ -14,6 +14,7 @@
 #include "court/ui/policy/PolicyInfoController.h"
 #include "court/ui/policy/WordFormationController.h"
 #include "court/ui/reserves/ItemViewHatcheryGroup.h"
+#include "court/ui/tasks/FoundArmyController.h"
 #include "court/ui/tasks/TaskInfoController.h"
 #include "court/ui/trade/WeaponTradeController.h"
 #include "empire/CourtHooks.h"
@@ -43,6 +44,7 @@ MENU_ACTION("WorkController", [] { WorkController::Get()->Show(); });
 MENU_ACTION("TaxController", [] { TaxController::Get()->Show(); });
 MENU_ACTION("TaxController.Once", [] { TaxController::Get()->Show(TaxType::Once); });
 MENU_ACTION("TaskInfoController", [] { TaskInfoController::Get()->Show(); });
+MENU_ACTION("FoundArmyController", [] { FoundArmyController::Get()->Show(TaskType::FoundArmy); });
 MENU_ACTION("PolicyInfoController", [] { PolicyInfoController::Get()->Show(); });
 MENU_ACTION("WordFormationController", [] { WordFormationController::Get()->Show(); });
 MENU_ACTION("DebitInfosController", [] { Debits::DebitInfosController::Get()->Show(); });

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "court/ui/desk/ItemViewTax.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -60,7 +60,7 @@ void ItemViewPay::OnPay() {
 
 void ItemViewPay::OnPlay() {
     isProgressing = false;
-    ItemViewTax::SetTax(sl_progressFood->value / 100);
+    GrainTax::Decree(sl_progressFood->value / 100);
     Display();
     Toast::Show("已完成拨放！", 2);
 }

@@ -3,14 +3,12 @@
 #include <algorithm>
 #include <string>
 
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
-#include "data/modes/CourtTypes.h"
 #include "data/player/ProcessRecorder.h"
-#include "data/purse/BlockPropType.h"
-#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
-#include "empire/records/HallTaskPolicy.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -28,11 +26,14 @@ namespace {
 
 constexpr float Levy = 1'000'000, ProposedRate = 0.1f, RateStep = 0.05f;
 
-// What the land bears. The simulation's production is the tax itself once there is one, so no rate can be taken of it.
+// What the land bears, taxed or not.
 float Production() { return LogicAgroProductivityController::ResetFoodGrow(); }
 
-// The tax in force as a share of that.
-float Rate() { return Stats::Share(EmpResource::Get(BlockPropType::MainFood).value().grow, Production()); }
+// Whether decreeing a share would start the tax or raise it by more than rounding does.
+bool IsRaise(float share) {
+    constexpr float Rounding = 1.001f;
+    return share > GrainTax::Share() * Rounding;
+}
 
 // Says for how long the people can eat from their store.
 std::string StoreLasts() {
@@ -44,13 +45,6 @@ std::string StoreLasts() {
 }
 
 }  // namespace
-
-void ItemViewTax::SetTax(float share) {
-    EmpResource grain = EmpResource::Get(BlockPropType::MainFood).value();
-    grain.grow = Production() * share;
-    EmpResource::Update(grain);
-    HallTaskPolicy::Activation(OfficerTaskType::PolicyTaxIncreaseIncome);
-}
 
 void ItemViewTax::Show(int tab) {
     SetActive(true);
@@ -69,7 +63,9 @@ void ItemViewTax::OnTab(int tab) {
     Display();
 }
 
-void ItemViewTax::DisplayProgress() { tax_progress->SetSilently(Rate() > 0 ? Rate() : ProposedRate); }
+void ItemViewTax::DisplayProgress() {
+    tax_progress->SetSilently(GrainTax::Share() > 0 ? GrainTax::Share() : ProposedRate);
+}
 
 void ItemViewTax::DefaultTaxValue() {
     for (const Ref<Slider> &slider : {tax_food_once_progress, tax_gold_once_progress}) {
@@ -79,7 +75,7 @@ void ItemViewTax::DefaultTaxValue() {
 }
 
 void ItemViewTax::Display() {
-    tx_tip->text = contentRate->IsActiveSelf() ? Format("按生产力征收！\n当前税率为：{0:N0}%", Rate() * 100)
+    tx_tip->text = contentRate->IsActiveSelf() ? Format("按生产力征收！\n当前税率为：{0:N0}%", GrainTax::Share() * 100)
                                                : "按次征收，一次性征收多少！";
     tx_areaValue->text = Format("面积：{0:N0}<size=28>(平方公里)</size>", EmpResourceHelper::LandValue());
     tx_prodValue->text = Format("生产力：{0:N0}<size=28>(秒)</size>", Production());
@@ -93,6 +89,7 @@ void ItemViewTax::Display() {
     tx_gold_progress_value->text = Format("{0}两", Utils::FamatNumber(tax_gold_once_progress->value));
     tx_progress_value->text = Format("征收:{0:N0}/秒", Production() * tax_progress->value);
     tx_lasts->text = StoreLasts();
+    Counsel::Recommend(btnTaxObj, !IsRaise(tax_progress->value));
 }
 
 void ItemViewTax::OnAdd() { tax_progress->Set(std::min(tax_progress->value + RateStep, 1.f)); }
@@ -128,7 +125,7 @@ void ItemViewTax::OnProgressFinshed() {
 }
 
 void ItemViewTax::OnTaxFinshed() {
-    SetTax(tax_progress->value);
+    GrainTax::Decree(tax_progress->value);
     Toast::Show("已完成税率设置！", 2);
 }
 

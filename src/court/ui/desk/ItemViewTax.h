@@ -10,9 +10,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class ItemViewTax : public BaseItemView {
 public:
-    // Sets the grain tax to a share of what the land bears, and notes that as a policy.
-    static void SetTax(float share);
-
     // Shows the panel on a tab.
     void Show(int tab = 0);
     // Changes to the rate (0) or the levy, unless an order is running.

@@ -1,12 +1,16 @@
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 
 #include <string>
+#include <vector>
 
 #include "app/menus/Menus.h"
 #include "court/events/Answering.h"
 #include "court/events/OffierQingBaoTasksHelper.h"
+#include "court/offices/Forecast.h"
 #include "court/offices/Office.h"
 #include "court/offices/Personnel.h"
+#include "court/ui/kit/Counsel.h"
+#include "court/ui/kit/Stats.h"
 #include "court/ui/memorial/OfficerNoteInfoHelper.h"
 #include "data/modes/CourtTypes.h"
 #include "empire/records/OfficerHelper.h"
@@ -39,6 +43,8 @@ void OfficerNoteInfoController::DisplayNote(const HallNote &memorial) {
     DisplaySender();
     tx_info->text = Trimmed(Format("{0}\n{1}{2}", note.note, OfficerNoteInfoHelper::Stakes(note), note.idea));
     DisplayButtons();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayButtons(); });
 }
 
 void OfficerNoteInfoController::DisplaySender() {
@@ -54,24 +60,40 @@ void OfficerNoteInfoController::DisplaySender() {
     tx_officer->text = sender + ZurezaDeruHelper::GetTitle(note.type);
 }
 
+void OfficerNoteInfoController::DisplayCounsel() {
+    std::vector<std::string> lines;
+    bool hasRed = false;
+    for (int index = 0; index < OptionCount; ++index) {
+        const Ref<Object> &button = btn_opts[size_t(index)];
+        if (!button->IsActiveSelf()) continue;
+        const Forecast forecast = Forecast::Of(note, index);
+        const bool isRed = !hasRed && !forecast.IsRuinous();
+        Counsel::Recommend(button, isRed);
+        hasRed = hasRed || isRed;
+        if (forecast.price.IsFree()) continue;
+        const std::string line = Format("「{0}」{1}", OptionLabel(note, index), forecast.price.Line());
+        lines.push_back(forecast.price.isShort ? Stats::Coloured(line, "#B3261E") : line);
+    }
+    tx_price->text = Join(lines, "\n");
+}
+
 void OfficerNoteInfoController::DisplayButtons() {
-    constexpr float ButtonPitch = 128, Margins = 460, LeastText = 180, MostText = 760;
+    constexpr float ButtonPitch = 128, Margins = 460, LeastText = 180, MostText = 760, PriceHeight = 100;
     int shown = 0;
     for (int index = 0; index < OptionCount; ++index) {
         const std::string label = OptionLabel(note, index);
         const bool isOffered = !label.empty() && !listIndexs.contains(index);
         tx_opts[size_t(index)]->text = label;
         btn_opts[size_t(index)]->SetActive(isOffered);
-        // The first answer that is offered is the red one, whichever button it has.
-        btn_opts[size_t(index)]->Get<Image>()->picture = shown == 0 ? "button_red" : "button_paper";
-        tx_opts[size_t(index)]->colour = shown == 0 ? Palette::Paper : Palette::Ink;
         if (isOffered) ++shown;
     }
+    DisplayCounsel();
     closeObj->SetActive(note.show_type != NoteShowType::Immediately || shown == 0);
     rt_buttonsContent->SetHeight(float(shown) * ButtonPitch);
     tx_info->SetHeight(MostText);
     tx_info->SetHeight(std::clamp(tx_info->PreferredHeight() + 1, LeastText, MostText));
-    panel->SetHeight(Margins + tx_info->Height() + rt_buttonsContent->Height());
+    priceArea->SetHeight(rt_buttonsContent->Height() + (tx_price->text.empty() ? 0 : PriceHeight));
+    panel->SetHeight(Margins + tx_info->Height() + priceArea->Height());
 }
 
 void OfficerNoteInfoController::Onopt(int index) {

@@ -26,16 +26,16 @@ public:
     // The same.
     void OnProgress() { OnClose(); }
 
-    Ref<Text> tx_title, tx_officer, tx_info;
+    Ref<Text> tx_title, tx_officer, tx_info, tx_price;
     std::vector<Ref<Object>> btn_opts;
     std::vector<Ref<Text>> tx_opts;
     Ref<Object> closeObj;
-    Ref<Rect> panel, rt_buttonsContent;
+    Ref<Rect> panel, priceArea, rt_buttonsContent;
     Ref<OfficePortrait> portrait;
     HallNote note;
 
-    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info, btn_opts, tx_opts, closeObj, panel,
-                rt_buttonsContent, portrait)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info, tx_price, priceArea, btn_opts, tx_opts, closeObj,
+                panel, rt_buttonsContent, portrait)
     METHODS(OnClose, Onopt, OnProgress)
 
 private:
@@ -44,6 +44,8 @@ private:
     void DisplaySender();
     // Shows the answers that are left, and fits the sheet around text and buttons.
     void DisplayButtons();
+    // Says what the offered answers would take, and makes the first that is not ruinous the red one.
+    void DisplayCounsel();
     // Answers a memorial whose sender has no duties.
     void AnswerWithoutOffice(int index, HallNote &answered);
 

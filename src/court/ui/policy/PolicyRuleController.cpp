@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "court/events/Answering.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/policy/ItemViewPolicy.h"
 #include "data/modes/HallThingAble.h"
 #include "data/player/ProcessRecorder.h"
@@ -65,6 +66,16 @@ void PolicyRuleController::Show(OfficerTaskType kind, std::function<void(bool)> 
     callback = std::move(executed);
     Display(*policy);
     BaseDialogController::Show();
+    DisplayPrice();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
+}
+
+void PolicyRuleController::DisplayPrice() {
+    tx_resInfo->text = Format("库存粮食:{0},黄金:{1}", Utils::FamatNumber2(EmpResource::FoodRealValue()),
+                              Utils::FamatNumber2(EmpResource::GoldRealValue()));
+    const Price price = TaskPolicyHelper::PriceOf(officerTaskType);
+    Counsel::ShowPrice(tx_price, price);
+    Counsel::Recommend(btn_execute, !price.isShort && officerTaskType != OfficerTaskType::PolicyTaxAddIncome);
 }
 
 void PolicyRuleController::Display(const HallTaskPolicy &policy) {
@@ -74,8 +85,6 @@ void PolicyRuleController::Display(const HallTaskPolicy &policy) {
     ShowCost(tx_populValue, "人口：-{0}<size=28></size>", policy.popul);
     ShowCost(tx_timeValue, "时间：{0}<size=28></size>", policy.times);
     tx_officer->text = Format("责任人：{0}", OfficerHelper::GetOfficerFullName(policy.officer_type_req));
-    tx_resInfo->text = Format("库存粮食:{0},黄金:{1}", Utils::FamatNumber2(EmpResource::FoodRealValue()),
-                              Utils::FamatNumber2(EmpResource::GoldRealValue()));
     tx_info->text = policy.info.empty() ? policy.note : policy.info;
     tx_result->text = Effects(next);
     tx_sr->text = SuccessRate(policy.sr);

@@ -27,16 +27,20 @@ public:
     static std::string Effects(const HallTaskPolicy &policy);
 
     Ref<Text> tx_title, tx_info, tx_result, tx_officer, tx_resInfo, tx_sr, tx_execute;
-    Ref<Text> tx_foodValue, tx_goldValue, tx_populValue, tx_timeValue;
+    Ref<Text> tx_foodValue, tx_goldValue, tx_populValue, tx_timeValue, tx_price;
+    Ref<Object> btn_execute;
     Ref<Image> im_field;
 
     MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_result, tx_officer, tx_resInfo, tx_sr, tx_execute,
-                tx_foodValue, tx_goldValue, tx_populValue, tx_timeValue, im_field)
+                tx_foodValue, tx_goldValue, tx_populValue, tx_timeValue, im_field, tx_price, btn_execute)
     METHODS(OnClose, OnExecute, OnProgressFinished)
 
 private:
     // Shows the next execution of a policy.
     void Display(const HallTaskPolicy &policy);
+    // Says what the treasury holds and would really give; the button is red unless that is a loan or a higher grain
+    // tax.
+    void DisplayPrice();
 
     OfficerTaskType officerTaskType{};
     std::function<void(bool)> callback;

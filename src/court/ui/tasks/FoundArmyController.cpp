@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "court/ui/kit/Counsel.h"
 #include "empire/records/OfficerHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "engine/format.h"
@@ -25,6 +26,15 @@ void FoundArmyController::Show(TaskType task) {
         tx_info->text = "近期多暴民强盗横行肆虐，为皇帝安危和保护国家资源，尽快建立一支侍卫军！";
     }
     tx_officer->text = Format("负责人:{0}", officer);
+    DisplayPrice();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
+}
+
+void FoundArmyController::DisplayPrice() {
+    const Price price = taskType == TaskType::FoundGuarder ? TaskPolicySoldierHelper::PriceOfGuard()
+                                                           : TaskPolicySoldierHelper::PriceOfSoldiers();
+    Counsel::ShowPrice(tx_price, price);
+    Counsel::Recommend(btn_found, !price.isShort);
 }
 
 void FoundArmyController::OnFound() {

@@ -23,12 +23,16 @@ public:
     void OnClose() override;
 
     std::function<void(bool)> callback;
-    Ref<Text> tx_title, tx_officer, tx_info;
+    Ref<Text> tx_title, tx_officer, tx_info, tx_price;
+    Ref<Object> btn_found;
 
-    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info, tx_price, btn_found)
     METHODS(OnClose, OnFound)
 
 private:
+    // Says what the founding would take; the button is red unless that means a loan.
+    void DisplayPrice();
+
     TaskType taskType{};
 };
 

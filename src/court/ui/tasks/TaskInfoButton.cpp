@@ -2,6 +2,7 @@
 
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicLandController.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
@@ -15,7 +16,8 @@ COMPONENT_NAMED(TaskInfoButton, "ZurezaDeru.TaskInfoButton");
 void TaskInfoButton::Display(const TaskinfoData &remedy) {
     data = remedy;
     tx_name->text = data.name;
-    tx_info->text = data.info;
+    const bool isTax = data.type == OfficerTaskType::QingZhiSuNeiShiTasksFoodTax;
+    tx_info->text = isTax ? Counsel::WithPriceOfTax(data.info) : data.info;
 }
 
 void TaskInfoButton::OnClick() {

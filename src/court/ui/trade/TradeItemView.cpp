@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "court/ui/trade/WeaponTradeController.h"
 #include "data/purse/BlockPropType.h"
@@ -10,6 +11,7 @@
 #include "empire/army/DefenceGate.h"
 #include "empire/army/DefenceWeapon.h"
 #include "empire/sim/LogicFinanceController.h"
+#include "empire/sim/Price.h"
 #include "engine/format.h"
 #include "foundation/assets/IconResController.h"
 #include "foundation/ui/Toast.h"
@@ -35,9 +37,11 @@ void TradeItemView::LoadData(const Workshop &row, bool isUnfold) {
     title->text = good.name;
     subTitle->text = Format("【{0}】", good.name);
     info->text = Format("已有:{0}\n购买价格:{1}\n出售价格:{2}", good.num, good.buying_price, good.selling_price);
+    lockedObj->SetActive(!IsUnlocked());
     sellContent->SetActive(isUnfold);
     btnTxt->text = IsBuy ? "立即购买" : "出 售";
     ShowQuantity();
+    if (isUnfold) Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
     detailTxt->text = IsBuy ? Format("当前拥有金币:{0}\n单价:{1}", EmpResource::GoldValue(), good.buying_price)
                             : Format("当前拥有:{0}个{1}\n单价:{2}", good.num, good.name, good.selling_price);
 }
@@ -71,6 +75,14 @@ void TradeItemView::ShowQuantity() {
     numTxt->text = Format(IsBuy ? "当前可购买:{0}/{1}个" : "当前可出售:{0}/{1}个", SelectValue, ToInt(Most()));
     detailTxt->text = Format("当前拥有:{0}个{1}\n单价:{2}\n价值:{3}金币", good.num, good.name, price, value);
     if (!IsBuy) detailTxt->text += Format("\n利润:{0}", value * ProfitShare);
+    DisplayPrice();
+}
+
+void TradeItemView::DisplayPrice() {
+    const Price price = IsBuy ? Price().Pay(good.buying_price * float(SelectValue), 0) : Price();
+    Counsel::ShowPrice(priceTxt, price);
+    // The market gives no credit.
+    if (price.isShort) priceTxt->text = "国库黄金不足";
 }
 
 void TradeItemView::OnBuyOrSell() {
@@ -83,7 +95,7 @@ bool TradeItemView::Buy() {
         Toast::Show("金币不足", 2);
         return false;
     }
-    Toast::Show(Format("购买成功,{0}+{1} 金币-{2}", good.name, SelectValue, cost), 2);
+    Toast::Show(Format("购买成功,{0}+{1} 金币-{2:F0}", good.name, SelectValue, Price().Pay(cost, 0).gold), 2);
     LogicFinanceController::PayGold(FinanceType::TradeWeapon, Buyer(), cost);
     AddStock(SelectValue);
     return true;
@@ -103,6 +115,8 @@ bool TradeItemView::Sell() {
 
 int WeaponTradeItemView::Stock() const { return Tower(good.type).num; }
 
+bool WeaponTradeItemView::IsUnlocked() const { return good.status > 0; }
+
 void WeaponTradeItemView::AddStock(int pieces) {
     DefenceWeapon tower = Tower(good.type);
     tower.num += pieces;
@@ -110,6 +124,8 @@ void WeaponTradeItemView::AddStock(int pieces) {
 }
 
 int GateTradeItemView::Stock() const { return DefenceGate::GetGate(good.type).value().num; }
+
+bool GateTradeItemView::IsUnlocked() const { return DefenceGate::GetGate(good.type).value().def_status > 0; }
 
 void GateTradeItemView::AddStock(int pieces) {
     DefenceGate gate = DefenceGate::GetGate(good.type).value();

@@ -26,16 +26,19 @@ public:
     int SelectValue = 0;
 
     Ref<Image> icon;
-    Ref<Text> title, subTitle, info, numTxt, detailTxt, btnTxt;
+    Ref<Text> title, subTitle, info, numTxt, detailTxt, priceTxt, btnTxt;
     Ref<Slider> slider;
-    Ref<Object> sellContent;
+    Ref<Object> sellContent, lockedObj;
 
-    MORE_FIELDS(BaseItemView, icon, title, subTitle, info, numTxt, detailTxt, btnTxt, slider, sellContent)
+    MORE_FIELDS(BaseItemView, icon, title, subTitle, info, numTxt, detailTxt, priceTxt, btnTxt, slider, sellContent,
+                lockedObj)
     METHODS(OnOpenClick, OnChangeSelectValue, OnChangeNum, OnBuyOrSell)
 
 protected:
     // The stock as it is stored now. The market does not pause the workshops.
     virtual int Stock() const = 0;
+    // Whether a battle can use the good yet.
+    virtual bool IsUnlocked() const = 0;
     // Adds to the stored stock, or takes from it.
     virtual void AddStock(int pieces) = 0;
     // Who pays for a purchase.
@@ -50,6 +53,8 @@ private:
     float Most() const;
     // Writes the quantity, and what it comes to.
     void ShowQuantity();
+    // Says what a purchase would really take.
+    void DisplayPrice();
     // Buys the quantity; false when the gold is short.
     bool Buy();
     // Sells it; false when the stock is short.
@@ -59,6 +64,7 @@ private:
 class WeaponTradeItemView : public TradeItemView {
 protected:
     int Stock() const override;
+    bool IsUnlocked() const override;
     void AddStock(int pieces) override;
     BlockOfficerType Buyer() const override { return BlockOfficerType::GongTaiWei; }
     FinanceType Sale() const override { return FinanceType::TradeWeapon; }
@@ -67,6 +73,7 @@ protected:
 class GateTradeItemView : public TradeItemView {
 protected:
     int Stock() const override;
+    bool IsUnlocked() const override;
     void AddStock(int pieces) override;
     BlockOfficerType Buyer() const override { return BlockOfficerType::HuangDi; }
     FinanceType Sale() const override { return FinanceType::TradeGate; }

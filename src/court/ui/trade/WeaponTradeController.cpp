@@ -31,7 +31,7 @@ void WeaponTradeController::Show() {
 }
 
 void WeaponTradeController::GetData(int id) {
-    constexpr float PanelHeight = 360;
+    constexpr float PanelHeight = 410;
     const std::vector<Workshop> goods =
         category == Gates ? Goods(DefenceGate::GetGates()) : Goods(DefenceWeapon::GetWeapons());
     list->cell = category == Gates ? "GateTradeItemView" : "WeaponTradeItemView";

@@ -5,13 +5,14 @@
 #include <vector>
 
 #include "court/events/Answering.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/war/Expedition.h"
 #include "data/modes/CourtTypes.h"
-#include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "defence/CourtLink.h"
 #include "defence/battle/KingController.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
@@ -47,7 +48,7 @@ bool IsFirstRescue(DefenseType type) { return type == DefenseType::Start || type
 
 // What a city's land would add to the grain tax.
 std::string GrainTaxOf(const EmpCity &city) {
-    const float tax = LogicAgroProductivityController::GetFoodProduction(float(city.land)) * EmpUser::TaxRate();
+    const float tax = LogicAgroProductivityController::GetFoodProduction(float(city.land)) * GrainTax::Rate();
     return tax > 0 ? Format("可增粮食税收：{0:N0}/秒", tax) : "<color=red>没有粮食赋税政策</color>";
 }
 
@@ -65,6 +66,9 @@ void DefenseInfoController::Show(const EmpCity &target, DefenseType type) {
     EmpCity::SetCurrentCity(city);
     DisplayOccasion();
     DisplayCity();
+    DisplayPrice();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
     if (Defence::KingController::GetGuarderNum() > 0) upgradeEquipmentView->Show();
     speaker->SetActive(!upgradeEquipmentView->object->IsActiveSelf());
 }
@@ -89,6 +93,19 @@ void DefenseInfoController::DisplayCity() {
     tx_armyNumValue->text = Format("士兵：{0}", missing.soldiers);
     tx_armyFoodValue->text = Format("军粮：{0}", ToInt(missing.food));
     tx_armyGoldValue->text = Format("军饷：{0}", ToInt(missing.gold));
+}
+
+void DefenseInfoController::DisplayPrice() {
+    const Expedition army(city);
+    if (!IsFirstRescue(defenseType) && !(army.IsAffordable() && army.IsManned())) {
+        tx_price->text = army.IsAffordable() ? "士兵不足，须先回朝招募" : "钱粮不足，须先回朝筹备";
+        tx_price->colour = Palette::Vermilion;
+        return Counsel::Recommend(btn_play, false);
+    }
+    const Price price = army.WholePrice();
+    Counsel::ShowPrice(tx_price, price);
+    if (!army.IsManned()) tx_price->text = "士兵不足，将就地招募。连同招募在内：\n" + tx_price->text;
+    Counsel::Recommend(btn_play, !price.isShort);
 }
 
 void DefenseInfoController::OnStartDefenceGame() {

@@ -32,15 +32,15 @@ public:
     // Closes, and leaves any other scene for the court.
     void OnZurezaderu();
 
-    Ref<Text> tx_title, tx_note, tx_info, tx_armyNumValue, tx_armyFoodValue, tx_armyGoldValue, tx_playValue;
+    Ref<Text> tx_title, tx_note, tx_info, tx_armyNumValue, tx_armyFoodValue, tx_armyGoldValue, tx_playValue, tx_price;
     Ref<UITeasing> speaker;
     Ref<ItemViewDefense> goldPrize, foodPrize, landPrize;
     Ref<Defence::UpgradeEquipmentView> upgradeEquipmentView;
-    Ref<Object> btn_CloseObj, btn_ZurezaderuObj;
+    Ref<Object> btn_CloseObj, btn_ZurezaderuObj, btn_play;
 
     MORE_FIELDS(BaseDialogController, tx_title, tx_note, tx_info, tx_armyNumValue, tx_armyFoodValue, tx_armyGoldValue,
                 tx_playValue, speaker, goldPrize, foodPrize, landPrize, upgradeEquipmentView, btn_CloseObj,
-                btn_ZurezaderuObj)
+                btn_ZurezaderuObj, tx_price, btn_play)
     METHODS(OnClose, OnPlay, OnZurezaderu)
 
 private:
@@ -48,6 +48,8 @@ private:
     void DisplayOccasion();
     // Shows what the city brings and needs.
     void DisplayCity();
+    // Says what setting out would take in all; the button is red only where that needs no loan.
+    void DisplayPrice();
 
     EmpCity city;
     DefenseType defenseType{};

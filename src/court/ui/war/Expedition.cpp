@@ -47,6 +47,10 @@ bool Expedition::IsAffordable() const {
 
 bool Expedition::IsManned() const { return EmpResourceHelper::SoldierRealValue() >= float(soldiers); }
 
+Price Expedition::WholePrice() const {
+    return (IsManned() ? Price() : TaskPolicySoldierHelper::PriceOfSoldiers()).Pay(gold, food);
+}
+
 bool Expedition::Send() const {
     const bool isManned = IsManned(), isReady = isManned && IsAffordable();
     ProcessRecorder::Clean();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "empire/records/EmpCity.h"
+#include "empire/sim/Price.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -13,6 +14,8 @@ struct Expedition {
     bool IsAffordable() const;
     // Whether there are enough soldiers.
     bool IsManned() const;
+    // All that setting out would take now, the raising of missing soldiers included.
+    Price WholePrice() const;
     // Raises soldiers where they are short, pays, sends as many as there are, and books them to the city. It narrates
     // all that, and says whether everything was at hand.
     bool Send() const;

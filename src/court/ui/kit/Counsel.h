@@ -1,0 +1,21 @@
+// How a dialog shows what an order will cost, and whether the court stands behind it.
+#pragma once
+
+#include <string>
+
+#include "empire/sim/Price.h"
+#include "engine/ui.h"
+
+namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel {
+
+// The seconds after which a price is worked out anew, since the clock goes on behind the dialogs.
+constexpr float RefreshSeconds = 0.5f;
+
+// Paints a button red, or as plain paper.
+void Recommend(const Ref<Object> &button, bool isRed);
+// Writes the line of a price, in red where the treasury is short.
+void ShowPrice(const Ref<Text> &text, const Price &price);
+// The words of an option that raises the grain tax, with a line for what that would take.
+std::string WithPriceOfTax(const std::string &info);
+
+}  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel
