@@ -1,16 +1,17 @@
 // Lets a scripted emperor rule in the hall by real taps.
 //
-//     court_reigns [careful|careless [FIRST SEED [LAST SEED [MONTHS]]]]
+//     court_reigns [careful|careless|trusting|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
-// due and none presented, the popular feeling, and how the reign ended. A tap that fails leaves a picture in the
-// build's shots.
+// due and none presented, his levies, the cities that he holds, the popular feeling, and how the reign ended. A tap
+// that fails leaves a picture in the build's shots.
 #include <algorithm>
 #include <cstdio>
 #include <string>
 
 #include "court/script/ScriptedEmperor.h"
 #include "data/player/EmpUser.h"
+#include "empire/records/EmpCity.h"
 #include "empire/sim/GameController.h"
 #include "engine/format.h"
 #include "engine/game.h"
@@ -35,8 +36,9 @@ void Reign(const Temper &temper, int seed, int months) {
     const int first = EmpUser::Month();
     RunToEnd(emperor.Rule(months));
     const bool hasFallen = GameController::Status() == GameStatus::Gameover;
-    std::printf("%2d  %2d months  %3d answers  silence %3.0f s  feeling %4.0f  %s\n", seed, EmpUser::Month() - first,
-                emperor.answered, emperor.longestSilence, double(EmpUser::Data().ppf) * 100,
+    std::printf("%2d  %2d months  %3d answers  silence %3.0f s  %2d levies  %2d cities  feeling %4.0f  %s\n", seed,
+                EmpUser::Month() - first, emperor.answered, emperor.longestSilence, emperor.levies,
+                EmpCity::GetControlCity().count, double(EmpUser::Data().ppf) * 100,
                 hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
     std::fflush(stdout);
 }
@@ -44,12 +46,13 @@ void Reign(const Temper &temper, int seed, int months) {
 }  // namespace
 
 int main(int count, char **words) {
-    const Arguments arguments(count, words, "court_reigns [careful|careless [FIRST SEED [LAST SEED [MONTHS]]]]");
+    const Arguments arguments(count, words,
+                              "court_reigns [careful|careless|trusting|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]");
     const int firstSeed = arguments.Number(1, 1, 0);
     const int lastSeed = arguments.Number(2, std::max(firstSeed, 20), firstSeed);
-    const int months = arguments.Number(3, 60);
     Temper temper;
     if (!Log::Guard("court_reigns", [&] { temper = Temper::Named(arguments.Word(0, "careful")); })) arguments.Refuse();
+    const int months = arguments.Number(3, temper.months);
     DataFolder::UseTemporary();
     for (int seed = firstSeed; seed <= lastSeed; ++seed) {
         try {

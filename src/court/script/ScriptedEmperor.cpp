@@ -6,15 +6,22 @@
 
 #include "court/hall/OfficersController.h"
 #include "court/hall/OfficersReportController.h"
+#include "court/hall/hud/Advice.h"
+#include "court/ui/crisis/FoodIncreaseController.h"
+#include "court/ui/desk/EmperorServiceController.h"
 #include "court/ui/desk/TaxController.h"
 #include "court/ui/loans/DebitInfosController.h"
+#include "court/ui/loans/DueDebitInfosController.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/notices/WarningController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
+#include "court/ui/tasks/FoundArmyController.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
 #include "empire/Db.h"
+#include "empire/records/EmpCity.h"
+#include "empire/records/HallDisaster.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/sim/GameController.h"
@@ -35,8 +42,10 @@ using Words = std::vector<std::string>;
 const Temper tempers[] = {
     {"careful",
      {"练兵备战", "开仓放粮", "立即还钱", "先休养生息", "出兵收复！", "出兵迎战", "爱卿说的是", "同意"},
-     true},
-    {"careless", {"练兵备战", "立即去办", "快速借贷", "准了", "朕知道了", "出兵迎战"}, false},
+     Conduct::Minds},
+    {"careless", {"练兵备战", "立即去办", "快速借贷", "准了", "朕知道了", "出兵迎战"}, Conduct::Borrows},
+    {"trusting", {}, Conduct::Trusts},
+    {"conqueror", {}, Conduct::Conquers, 160},
 };
 
 const Words lands{"中原沃土", "江南水乡", "塞北草原"}, peoples{"书香门第", "百工云集", "万民来归"};
@@ -73,6 +82,16 @@ bool OwesReport(BlockOfficerType office) {
 bool IsMemorialDue() {
     return std::ranges::any_of(reporters, OwesReport) || OfficersReportController::GetOfficerNum() > 0 ||
            !HallEventQueue::GetEmpEventQueuesLimit1(HallEventQueue::Ticks()).empty();
+}
+
+// Whether a button is the red one.
+bool IsRed(const Ref<Object> &button) { return button->Get<Image>()->picture == "button_red"; }
+
+// Taps the button of the open narration as soon as it shows.
+Routine LeaveNarration() {
+    const Ref<ProcessRecordsController> narration = ProcessRecordsController::Current();
+    co_await Until([narration] { return !narration || narration->btnCloseObj->IsActive(); });
+    if (narration) co_await ScriptLine("tap text:" + narration->tx_execute->text);
 }
 
 // Taps something in the hall, unless a memorial or an alarm gets in the way.
@@ -119,7 +138,10 @@ Routine ScriptedEmperor::Found() {
 Routine ScriptedEmperor::Rule(int months) {
     const int end = EmpUser::Month() + months;
     silentSince = Time::Now();
-    while (!HasFallen() && (EmpUser::Month() < end || BaseDialogController::IsDialogShowed())) {
+    const auto isDone = [this, end] {
+        return EmpUser::Month() >= end || (temper.conduct == Conduct::Conquers && !EmpCity::GetNotActivatedCity());
+    };
+    while (!HasFallen() && (!isDone() || BaseDialogController::IsDialogShowed())) {
         try {
             co_await Move();
         } catch (const std::exception &) {
@@ -140,11 +162,15 @@ Routine ScriptedEmperor::Move() {
         co_await ScriptLine("tap text:回朝");
     } else if (BaseDialogController::IsDialogShowed()) {
         co_await ScriptLine("tap close");
-    } else if (temper.minds && IsShortOfPay()) {
+    } else if (IsTimeToMarch()) {
+        co_await March();
+    } else if (temper.conduct == Conduct::Trusts || temper.conduct == Conduct::Conquers) {
+        co_await Heed();
+    } else if (temper.conduct == Conduct::Minds && IsShortOfPay()) {
         co_await Levy();
-    } else if (temper.minds && VacantOffice()) {
+    } else if (temper.conduct == Conduct::Minds && VacantOffice()) {
         co_await Appoint(*VacantOffice());
-    } else if (!temper.minds && !hasBorrowed) {
+    } else if (temper.conduct == Conduct::Borrows && !hasBorrowed) {
         co_await Borrow();
     } else if (HallNote::GetUnreadNum() > 0) {
         co_await OpenSlip();
@@ -160,9 +186,70 @@ Routine ScriptedEmperor::Answer() {
         if (!memorial->btn_opts[index]->IsActive() || liked > best) continue;
         best = liked;
         button = memorial->btn_opts[index]->name;
+        if (temper.answers.empty() && IsRed(memorial->btn_opts[index])) break;
     }
     co_await ScriptLine("tap " + button);
     ++answered;
+}
+
+Routine ScriptedEmperor::Heed() {
+    const std::string_view advice = Advice::Current().text;
+    if (advice == heeded && heededIn == EmpUser::Month() && HallNote::GetUnreadNum() == 0) co_return;
+    heeded = advice;
+    heededIn = EmpUser::Month();
+    co_await TapInHall("advice");
+    co_await DoAsAdvised();
+}
+
+Routine ScriptedEmperor::DoAsAdvised() {
+    if (const Ref<TaxController> tax = TaxController::Current()) {
+        if (tax->itemViewTax->contentRate->IsActive()) co_await AbolishTax();
+        else co_await TakeLevy();
+    } else if (Debits::DueDebitInfosController::Current()) {
+        co_await ScriptLine("tap \"pay debt\"");
+    } else if (FoundArmyController::Current()) {
+        co_await ScriptLine("tap found");
+    } else if (FoodIncreaseController::Current()) {
+        co_await ScriptLine("tap FoodIncreaseButton#1");
+    } else if (OfficerEnrollController::Current()) {
+        co_await Hire();
+    } else if (Find("EmperorServiceController") && HallNote::GetUnreadNum() > 0) {
+        co_await ScriptLine("tap ItemViewNote#1");
+    } else if (Find("EmperorServiceController") && HallDisaster::GetUnreadNum() > 0) {
+        co_await ScriptLine("tap \"relief tab\"");
+        co_await ScriptLine("tap grant");
+        co_await ScriptLine("wait for ProcessRecordsController 3");
+    }
+}
+
+Routine ScriptedEmperor::AbolishTax() {
+    while (TaxController::Current()->itemViewTax->tax_progress->value > 0) co_await ScriptLine("tap less");
+    co_await ScriptLine("tap \"set rate\"");
+    co_await ScriptLine("wait for text:已完成税率设置！ 3");
+}
+
+bool ScriptedEmperor::IsTimeToMarch() const {
+    constexpr int MonthsBetween = 2;
+    return temper.conduct == Conduct::Conquers && EmpUser::Month() >= marchedIn + MonthsBetween;
+}
+
+Routine ScriptedEmperor::March() {
+    co_await TapInHall("more");
+    co_await TapInHall("recapture");
+    const Ref<DefenseInfoController> march = DefenseInfoController::Current();
+    if (!march) co_return;
+    if (!IsRed(march->btn_play)) {
+        co_await ScriptLine("tap text:回朝");
+        co_await Levy();
+        co_return;
+    }
+    marchedIn = EmpUser::Month();
+    co_await ScriptLine("tap text:奔赴战场");
+    co_await LeaveNarration();
+    const Words battle{
+        "wait 0.5",         "stage end GameoverSuccessed", "wait for collect 10", "tap collect", "tap leave",
+        "wait for advice 5"};
+    for (const std::string &line : battle) co_await ScriptLine(line);
 }
 
 Routine ScriptedEmperor::OpenSlip() {
@@ -173,15 +260,22 @@ Routine ScriptedEmperor::OpenSlip() {
 Routine ScriptedEmperor::Levy() {
     co_await TapInHall("more");
     co_await TapInHall("levy");
-    if (!TaxController::Current()) co_return;
+    if (TaxController::Current()) co_await TakeLevy();
+}
+
+Routine ScriptedEmperor::TakeLevy() {
+    ++levies;
     co_await ScriptLine("tap \"take levy\"");
     co_await ScriptLine("wait for ProcessRecordsController 3");
 }
 
 Routine ScriptedEmperor::Appoint(BlockOfficerType office) {
-    constexpr float AppointmentSeconds = 2;
     co_await TapInHall("block_place_" + EnumName(office));
-    if (!OfficerEnrollController::Current()) co_return;
+    if (OfficerEnrollController::Current()) co_await Hire();
+}
+
+Routine ScriptedEmperor::Hire() {
+    constexpr float AppointmentSeconds = 2;
     co_await ScriptLine("tap offers/gold");
     co_await AppointmentSeconds;
 }

@@ -2,6 +2,9 @@
 //
 //     rule careful 3      in a script: rules for three months, or until he falls
 //     rule careless 60
+//
+// The careful and the careless one have favourite answers. The trusting one taps what is red and does what the hall
+// advises. So does the conqueror, who also marches; his battles are not fought but staged as won.
 #pragma once
 
 #include <string>
@@ -13,16 +16,30 @@
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
+// What an emperor does between memorials.
+enum class Conduct {
+    // He levies before the army's pay runs out, and refills the seats of those who report.
+    Minds,
+    // He takes one loan and no care.
+    Borrows,
+    // He follows the advice, but declines battles.
+    Trusts,
+    // He follows it, marches every second month, and levies first where a march would need a loan.
+    Conquers,
+};
+
 // How an emperor decides.
 struct Temper {
     // The one of this name; throws when there is none.
     static const Temper &Named(std::string_view name);
 
     std::string_view name;
-    // The buttons that he likes, the best first. Where a memorial has none of them he takes its last.
+    // The buttons that he likes, the best first; without any he likes the red one. Where a memorial has none that he
+    // likes he takes its last.
     std::vector<std::string_view> answers;
-    // Whether he levies before the army's pay runs out, and refills the seats of those who report. Else he borrows.
-    bool minds;
+    Conduct conduct;
+    // The months that his reign is measured over.
+    int months = 60;
 };
 
 class ScriptedEmperor {
@@ -31,11 +48,13 @@ public:
 
     // From the start dialog: makes random picks with land and people among them, and opens the court.
     Routine Found();
-    // Rules for so many months, or until he falls.
+    // Rules for so many months, or until he falls or has conquered every city.
     Routine Rule(int months);
 
     // The memorials that he has answered.
     int answered = 0;
+    // The single levies that he has taken.
+    int levies = 0;
     // The most game seconds for which a memorial was due and none was presented.
     double longestSilence = 0;
 
@@ -44,12 +63,26 @@ private:
     Routine Move();
     // Presses his favourite button of the open memorial.
     Routine Answer();
+    // Taps the advice, at most once a month while it stays the same.
+    Routine Heed();
+    // Does in the open dialog what the advice has said.
+    Routine DoAsAdvised();
+    // Lowers the rate of the open tax panel to 0 and decrees that.
+    Routine AbolishTax();
+    // Sets out for the next city, wins it, and comes home; where that would need a loan he levies instead.
+    Routine March();
+    // Whether he is a conqueror whose month for a march has come.
+    bool IsTimeToMarch() const;
     // Opens the oldest memorial on the desk.
     Routine OpenSlip();
-    // Takes the one-off levy.
+    // Opens the one-off levy and takes it.
     Routine Levy();
+    // Takes it in the open panel.
+    Routine TakeLevy();
     // Fills an office for gold.
     Routine Appoint(BlockOfficerType office);
+    // Pays for the candidate of the open dialog.
+    Routine Hire();
     // Takes a loan that he will not think of again.
     Routine Borrow();
     // Measures the silence.
@@ -57,7 +90,8 @@ private:
 
     const Temper &temper;
     bool hasBorrowed = false;
-    int presented = 0;
+    int presented = 0, marchedIn = 0, heededIn = 0;
+    std::string_view heeded;
     double silentSince = 0;
 };
 

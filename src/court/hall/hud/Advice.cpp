@@ -3,14 +3,19 @@
 #include <algorithm>
 
 #include "app/menus/Menus.h"
+#include "court/ui/loans/Loans.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/CourtHooks.h"
 #include "empire/records/EmpCity.h"
+#include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallDisaster.h"
 #include "empire/records/HallNote.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallTask.h"
 #include "empire/sim/LogicAgroProductivityController.h"
+#include "empire/sim/LogicSalaryController.h"
+#include "empire/sim/Price.h"
+#include "empire/sim/TaskPolicySoldierHelper.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -23,17 +28,40 @@ bool IsFamine() {
     return LogicAgroProductivityController::GetHungerRate(false) > LogicAgroProductivityController::FamineRate;
 }
 
+// Whether they do because their harvest is taxed.
+bool IsTaxFamine() { return IsFamine() && EmpResourceHelper::FoodTaxing() > 0; }
+
+// Whether the treasury lacks what is soon to be paid: the due debts, a missing army or censor, and the army's pay.
+bool IsShortOfFunds() {
+    constexpr int MonthsOfPay = 2;
+    Price needs = TaskPolicySoldierHelper::IsArmyMissing() ? TaskPolicySoldierHelper::PriceOfArmy() : Price();
+    if (const auto debts = HallDebitHistory::GetDueDebits(); !debts.empty()) {
+        const Debits::Sum due = Debits::AmountDue(debts.front());
+        needs.PayHonestly(due.gold, due.food);
+    }
+    needs.Hire(Censor);
+    const Bill bill = LogicSalaryController::ArmyBill();
+    for (int month = 0; month < MonthsOfPay; ++month) needs.Pay(bill.gold, bill.food);
+    return needs.isShort;
+}
+
 // Opens the desk.
 void OpenDesk() { Menus::Do("EmperorServiceController.ShowNotes"); }
 
 constexpr Advice list[] = {
-    {IsFamine, "百姓在挨饿！减税或赈灾，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
+    {IsTaxFamine, "百姓在挨饿！把粮税减到零，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
+    {IsShortOfFunds, "国库不敷支用，加征一次可解燃眉之急", [] { Menus::Do("TaxController.Once"); }},
+    {[] { return !HallDebitHistory::GetDueDebits().empty(); }, "债务到期，再不偿还，债主便要兴兵",
+     [] { Menus::Do("DueDebitInfosController"); }},
+    {IsFamine, "百姓在挨饿！设法增产，否则饥民闯殿", [] { Menus::Do("FoodIncreaseController"); }},
     {[] { return HallNote::UnreadNoteNum() + HallDisaster::UnreadNum() > 0; }, "案上有奏折待批，积压过多会遭弹劾",
      OpenDesk},
     {[] { return !HallOfficer::GetOfficer(Treasurer); }, "任命治粟内史，才有人替朝廷理财",
      [] { dialogHooks.showEnroll(Treasurer); }},
     {[] { return !HallOfficer::GetOfficer(Censor); }, "任命御史大夫，替陛下查办贪官",
      [] { dialogHooks.showEnroll(Censor); }},
+    {TaskPolicySoldierHelper::IsArmyMissing, "朝廷尚无军队，筹建之后敌国才不敢相逼",
+     [] { Menus::Do("FoundArmyController"); }},
     {[] { return EmpCity::DefenceNum() > 0; }, "边城告急，出兵收复可得土地人口", [] { Menus::Do("RecaptureCity"); }},
     {[] { return HallTask::UndoTaskNum() > 0; }, "还有政务未办，看看任务吧", [] { Menus::Do("TaskInfoController"); }},
     {[] { return true; }, "天下无事，正好推行新政", [] { Menus::Do("PolicyInfoController"); }},
