@@ -3,7 +3,8 @@
 //     lucky_runs LEVEL [RUNS [PROCESSES [SEED]]]   1,000 runs of each player on all cores, with the seeds from 1 on
 //     lucky_runs --free LEVEL [RUNS]               without rents: a line for each run with its gold at every rent day
 //
-// It ends with 1 when a run does not end or an error is logged.
+// It ends with 1 when a run does not end, an error is logged, or a spin drops something that it had booked
+// (lucky/players/Audit.h); each such finding is printed with its seed.
 #include <array>
 #include <chrono>
 #include <cstdio>
@@ -24,7 +25,7 @@ constexpr std::pair<Style, const char *> styles[] = {{Style::Thoughtful, "though
 
 // What one process has counted for one player.
 struct Tally {
-    int survivors[MostRents], wins, unended, spins, rents;
+    int survivors[MostRents], wins, unended, dropping, spins, rents;
 };
 
 // What one process has counted for each player.
@@ -41,6 +42,7 @@ void Count(const ScriptedPlayer::Result &result, Tally &tally) {
     for (int rent = 0; rent < std::min(int(result.earned.size()), tally.rents); ++rent) ++tally.survivors[rent];
     tally.wins += result.hasWon;
     tally.unended += !result.hasEnded;
+    tally.dropping += !result.dropped.empty();
     tally.spins += result.spins;
 }
 
@@ -62,14 +64,17 @@ void PlayShare(const Wishes &wishes, int process, Share &share) {
         const auto &[style, name] = styles[player];
         share[player].rents = std::min(level->pay_nums, MostRents);
         for (int run = process; run < wishes.runs; run += wishes.processes) {
-            const auto result = ScriptedPlayer::Play(wishes.lv, style, uint64_t(run) + uint64_t(wishes.seed));
+            const uint64_t seed = uint64_t(run) + uint64_t(wishes.seed);
+            const auto result = ScriptedPlayer::Play(wishes.lv, style, seed);
+            for (const std::string &finding : result.dropped)
+                std::fprintf(stderr, "%s, seed %s, %s\n", name, std::to_string(seed).c_str(), finding.c_str());
             Count(result, share[player]);
             if (wishes.isFree) PrintGold(name, result);
         }
     }
 }
 
-// Prints one player's line of the table, and gives the number of its runs that did not end.
+// Prints one player's line of the table, and gives the number of its runs that did not end or dropped something.
 int Print(const Wishes &wishes, size_t player, std::span<const Share> shares) {
     Tally sum{};
     for (const Share &share : shares) {
@@ -77,14 +82,16 @@ int Print(const Wishes &wishes, size_t player, std::span<const Share> shares) {
         for (int rent = 0; rent < MostRents; ++rent) sum.survivors[rent] += tally.survivors[rent];
         sum.wins += tally.wins;
         sum.unended += tally.unended;
+        sum.dropping += tally.dropping;
         sum.spins += tally.spins;
         sum.rents = tally.rents;
     }
-    std::printf("level %2d %-10s wins %3.0f%%  unended %d  spins %5.1f  survive", wishes.lv, styles[player].second,
-                100.0 * sum.wins / wishes.runs, sum.unended, double(sum.spins) / wishes.runs);
+    std::printf("level %2d %-10s wins %3.0f%%  unended %d  dropping %d  spins %5.1f  survive", wishes.lv,
+                styles[player].second, 100.0 * sum.wins / wishes.runs, sum.unended, sum.dropping,
+                double(sum.spins) / wishes.runs);
     for (int rent = 0; rent < sum.rents; ++rent) std::printf(" %3.0f", 100.0 * sum.survivors[rent] / wishes.runs);
     std::printf("\n");
-    return sum.unended;
+    return sum.unended + sum.dropping;
 }
 
 // Reads the command line. Free runs print as they go, so they take one process.

@@ -47,7 +47,7 @@ int BlockItem::OnCheckEarning() {
     int total = Sum(propItem->each_spin_gold, propItem->extra_gold);
     for (const auto &order : propItem->spinDatas)
         if (ItemOrders::Earns(*propItem, *order)) total = Sum(total, ToInt(order->rewardValue));
-    for (const EnhanceData &bonus : enhanceDatas)
+    for (const EnhanceData &bonus : std::exchange(enhanceDatas, {}))
         total = Sum(total, ToInt(bonus.isMulti ? bonus.value * float(total) : bonus.value));
     if (propType == PropType::ItemFaKa) total = ToInt(double(total) * itemNum);
     DisplayGold(total);

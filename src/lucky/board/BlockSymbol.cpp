@@ -90,7 +90,7 @@ void BlockSymbol::PreProccess() {
 
 void BlockSymbol::AddEnhanceData(const EnhanceData &data) {
     const bool isForRemoval = data.orderType == Kind::BeRemovedGetGold || data.extraOrderType == Kind::BeRemovedGetGold;
-    if (isFinshedEarnings && !isForRemoval) return;
+    if (isFinshedEarnings && !isForRemoval) return boardView->GoldRefused(*this, data);
     if (data.orderType == Kind::EachSpinUpGoldThenBeRemovedGetUnknownGold) {
         for (const auto &order : propSymbol->spinDatas)
             if (order->orderType == data.orderType) order->totalNum = Sum(order->totalNum, ToInt(order->rewardValue));

@@ -13,6 +13,7 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 class BlockItem;
 class BlockSymbol;
+struct EnhanceData;
 
 class BoardView {
 public:
@@ -43,6 +44,8 @@ public:
     virtual void ShowAssetGold(int /*gold*/) {}
     // A line for the debug log.
     virtual void DebugInfo(const std::string &) {}
+    // A cell has refused gold that came after its own was counted.
+    virtual void GoldRefused(const BlockSymbol &, const EnhanceData &) {}
 
     // ---- Flights, timed by DisplayController
     // Coins (MoneyCoin) or tokens leave a place of the world: the first piece shows the amount and waits there for

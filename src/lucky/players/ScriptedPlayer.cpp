@@ -1,5 +1,6 @@
 #include "lucky/players/ScriptedPlayer.h"
 
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/resources.h"
 #include "engine/time.h"
@@ -98,11 +99,20 @@ void ScriptedPlayer::Created() {
 }
 
 void ScriptedPlayer::Frame() {
+    if (isWatching) WatchSpin();
     if (result.hasEnded || !GameController::CanSpin()) return;
     Tidy();
     if (!GameController::CanSpin()) return;
     ++result.spins;
+    isWatching = true;
     GameController::OnSpin();
+}
+
+void ScriptedPlayer::WatchSpin() {
+    if (GameController::IsSpinning()) return audit.NoteDeal();
+    isWatching = false;
+    for (const std::string &finding : audit.Close())
+        result.dropped.push_back(Format("spin {0}: {1}", result.spins, finding));
 }
 
 void ScriptedPlayer::OnOffer(const PopDialogTypeEx &request) {

@@ -5,6 +5,7 @@
 
 #include "lucky/board/BoardView.h"
 #include "lucky/board/Offer.h"
+#include "lucky/players/Audit.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -19,6 +20,8 @@ public:
         int spins = 0;
         // All gold of the run at each rent that was paid.
         std::vector<int> earned;
+        // What its spins have booked and not carried out.
+        Audit::Findings dropped;
     };
 
     // Stores the player's row and a shipped level as the server would send them, and cuts the line to the server.
@@ -28,10 +31,14 @@ public:
 
     // Fills the table of dialogs.
     void Created() override;
-    // Spins when it may.
+    // Audits a spin that has ended, and spins when it may.
     void Frame() override;
+    // Tells the audit.
+    void GoldRefused(const BlockSymbol &cell, const EnhanceData &data) override { audit.NoteRefusal(cell, data); }
 
 private:
+    // Follows the running spin, and at its end adds what it has dropped to the result.
+    void WatchSpin();
     // Answers a request for an offer.
     void OnOffer(const PopDialogTypeEx &request);
     // The choice of an offer that is worth most, and its worth.
@@ -46,6 +53,8 @@ private:
     int level = 1;
     Style style = Style::Random;
     Result result;
+    Audit audit;
+    bool isWatching = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
