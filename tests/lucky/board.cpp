@@ -11,6 +11,7 @@
 #include "lucky/board/Offer.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/effects/SymbolEffects.h"
+#include "lucky/players/Audit.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyPropDeleted.h"
@@ -155,6 +156,70 @@ TEST_F(LuckyBoard, SymbolsThatChangeForEverStillLetTheSpinEnd) {
     Lay("S");
     Spin();
     EXPECT_EQ(Owned(), 1);
+}
+
+TEST_F(LuckyBoard, WhatANewSymbolSetsOffIsCarriedOutAndPaid) {
+    // The apple leaves a peach in its cell, beside S, after all cells have earned: 4, 1 for S, then 2 for the peach.
+    // S earns its 1 again when it is given gold in the checks, or when the peach removes it.
+    constexpr int Earned = 7;
+    const struct {
+        const char *symbol, *peach, *item;
+        int gold;
+        const char *survivors;
+    } cases[] = {
+        {"(如果相邻<桃子>会变成<叶子>)(消除相邻的<桃子>)", "", "", Earned + 1, "l"},
+        {"相邻的<桃子>有<100>%几率添加<叶子>", "", "", Earned, "Slp"},
+        {"(消除相邻的<桃子>，然后消除自己)(被消除后添加<1叶子>)", "", "", Earned + 1, "l"},
+        {"被消除后获得<8金币>", "消除相邻的<邻居>", "", Earned + 1 + 8, "p"},
+        {"", "消除相邻的<邻居>", "<邻居>被消除后增加<4金币>", Earned + 1 + 4, "p"},
+        {"", "消除相邻的<邻居>", "<邻居>被消除后获得<5金币>", Earned + 1 + 5, "p"},
+        {"有<100>%的几率消除相邻的<桃子>每消除一个获得<9金币>", "", "", Earned + 1 + 9, "S"},
+    };
+    for (const auto &test : cases) {
+        SCOPED_TRACE(std::string(test.symbol) + test.item);
+        Begin({{Apple, "(消除自己)(被消除后添加<1桃子>)"},
+               {Subject, test.symbol},
+               {PlantPeach_SG, test.peach},
+               {Vase, test.item}});
+        ItemController::AddItem(Vase, 1);
+        Lay("aS");
+        Spin();
+        EXPECT_EQ(LuckyUser::Money(), test.gold);
+        EXPECT_EQ(Survivors(1), test.survivors);
+        EXPECT_EQ(Audit().Close(), Audit::Findings());
+    }
+}
+
+TEST_F(LuckyBoard, TheAuditFindsWhatASpinHasDropped) {
+    Begin({}, true);
+    Lay("Slap");
+    ItemController::AddItem(Vase, 1);
+    Audit audit;
+    audit.NoteDeal();
+    StartSpin();
+    RunSeconds(2);
+    ASSERT_TRUE(GameController::IsSpinning() && Map::Get(3, 0)->isFinshedEarnings);
+    Map::Get(0, 0)->BecomeAnotherSymbol(Leaf);
+    SymbolController::Remove(Map::Get(1, 0)->propSymbol);
+    Map::Get(2, 0)->Reset();
+    Map::Get(3, 0)->isSignRemoved = true;
+    audit.NoteRefusal(*Map::Get(3, 0), {EnhanceType::FromSymbolSelf, 8});
+    ItemController::QueryItem(Vase)->AddEnhanceData(5, false);
+    EXPECT_EQ(audit.Close(), (Audit::Findings{"桃子 was refused a removal's gold", "邻居 has a queued change left",
+                                              "花瓶 has unpaid gold left", "叶子 is on the board but not owned",
+                                              "苹果 is owned but has lost its cell"}));
+}
+
+TEST_F(LuckyBoard, ATokenBringsNoRemovalReward) {
+    Begin({{Subject, "(被消除后获得<8金币>)(被消除后添加<1桃子>)"}});
+    const auto symbol = Put(Subject, 0, 0);
+    Spin();
+    LuckyUser::AddTokens(ItemTokenRemove, 1);
+    EXPECT_TRUE(Belongings::Delete(symbol));
+    RunSeconds(2);
+    Spin();
+    EXPECT_EQ(LuckyUser::Money(), 1);
+    EXPECT_EQ(Survivors(2), "");
 }
 
 TEST_F(LuckyBoard, APickHoldsTheNextSpinBackUntilItIsPlaced) {

@@ -274,6 +274,7 @@ TEST_F(LuckyPlayers, EveryLevelIsPlayedToAnEndAndThoughtPays) {
         for (const auto style : {ScriptedPlayer::Style::Thoughtful, ScriptedPlayer::Style::Random}) {
             const ScriptedPlayer::Result result = ScriptedPlayer::Play(lv, style, uint64_t(lv));
             EXPECT_TRUE(result.hasEnded) << "level " << lv;
+            EXPECT_EQ(result.dropped, Audit::Findings()) << "level " << lv;
             wins[style] += result.hasWon;
         }
     }

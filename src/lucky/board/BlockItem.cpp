@@ -47,11 +47,16 @@ int BlockItem::OnCheckEarning() {
     int total = Sum(propItem->each_spin_gold, propItem->extra_gold);
     for (const auto &order : propItem->spinDatas)
         if (ItemOrders::Earns(*propItem, *order)) total = Sum(total, ToInt(order->rewardValue));
-    for (const EnhanceData &bonus : std::exchange(enhanceDatas, {}))
-        total = Sum(total, ToInt(bonus.isMulti ? bonus.value * float(total) : bonus.value));
+    total = TakeBonuses(total);
     if (propType == PropType::ItemFaKa) total = ToInt(double(total) * itemNum);
     DisplayGold(total);
     return total;
+}
+
+int BlockItem::TakeBonuses(int gold) {
+    for (const EnhanceData &bonus : std::exchange(enhanceDatas, {}))
+        gold = Sum(gold, ToInt(bonus.isMulti ? bonus.value * float(gold) : bonus.value));
+    return gold;
 }
 
 void BlockItem::DisplayGold(int gold) {

@@ -22,6 +22,8 @@ public:
     int OnCheckEarning();
     // Takes a bonus for this spin's earning.
     void AddEnhanceData(float gold, bool isMulti) { enhanceDatas.push_back({EnhanceType::FromTtem, gold, isMulti}); }
+    // Uses up the bonuses: gives an amount of gold with them applied.
+    int TakeBonuses(int gold);
 
     // ---- Gold and tokens
     // Sends gold off as a part of the spin's.

@@ -121,6 +121,8 @@ private:
     bool AskItems();
     // Counts the removal for the level, and takes the symbol from the owned ones.
     void OnRemove();
+    // Takes gold or a factor for its own removal, also after its gold was counted.
+    void AddRemovalGold(EnhanceType source, float value, bool isMulti = false);
     // Carries out one rule for the moment of removal.
     void RewardRemoval(const std::shared_ptr<PropData> &order);
     // Queues the symbols or items that a removed symbol leaves.

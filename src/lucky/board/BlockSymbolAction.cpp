@@ -100,7 +100,7 @@ bool BlockSymbol::AskItems() {
         return false;
     }
     if (answer->orderType == Kind::BeRemovedThenGetGold) {
-        AddEnhanceData({EnhanceType::FromTtem, answer->value, answer->isMulti});
+        AddRemovalGold(EnhanceType::FromTtem, answer->value, answer->isMulti);
         return true;
     }
     const auto reward = std::make_shared<PropData>();
@@ -118,10 +118,13 @@ void BlockSymbol::OnRemove() {
     SymbolController::Remove(propSymbol);
 }
 
+void BlockSymbol::AddRemovalGold(EnhanceType source, float value, bool isMulti) {
+    AddEnhanceData(
+        {.enhanceType = source, .value = value, .isMulti = isMulti, .extraOrderType = Kind::BeRemovedGetGold});
+}
+
 void BlockSymbol::RewardRemoval(const std::shared_ptr<PropData> &order) {
-    const auto pay = [this](float gold, Kind kind = Kind::Empty) {
-        AddEnhanceData({.enhanceType = EnhanceType::FromSymbolSelf, .value = gold, .orderType = kind});
-    };
+    const auto pay = [this](float gold) { AddRemovalGold(EnhanceType::FromSymbolSelf, gold); };
     switch (order->orderType) {
     case Kind::BeRemovedThenGetItemOrSymbol: return BeRemovedThenGetItemOrSymbol(order);
     case Kind::BeRemovedThenReturnSelfGetGold: return pay(std::abs(float(propSymbol->earningsGold)));
@@ -131,7 +134,7 @@ void BlockSymbol::RewardRemoval(const std::shared_ptr<PropData> &order) {
     case Kind::EachSpinUpGoldThenBeRemovedGetUnknownGold:
         Logs::Error(Format("类别：{0} 获得金币数量：{1} extraNum={2}", EnumName(propType), propSymbol->GetFlagNum(),
                            propSymbol->extraNum));
-        return pay(float(propSymbol->GetFlagNum()), Kind::BeRemovedGetGold);
+        return pay(float(propSymbol->GetFlagNum()));
     case Kind::SelectSymbolBecomeRareorBetter:
     case Kind::SelectSymbolBecomeNormal: return Offer::PushQualityData(order);
     default:

@@ -157,4 +157,8 @@ void ItemController::OnGoldEarning(float totalMultiple) {
     });
 }
 
+void ItemController::PayLateBonuses() {
+    ForEachItem([](BlockItem &item) { item.DisplayGold(item.TakeBonuses(0)); });
+}
+
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -49,6 +49,8 @@ public:
     static void OnCheckEarning();
     // Pays the items that reward a high sum of factors.
     static void OnGoldEarning(float totalMultiple);
+    // Pays what removals in the checks of new symbols have brought the items.
+    static void PayLateBonuses();
 
     Ref<Object> tf_contentTop, tf_contentBottom;
     // The distance between two cells, in the rows' own space.

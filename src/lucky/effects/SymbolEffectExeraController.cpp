@@ -2,6 +2,7 @@
 
 #include "engine/format.h"
 #include "foundation/util/Logs.h"
+#include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/effects/SymbolEffectController.h"
 #include "lucky/records/Amounts.h"
@@ -58,13 +59,16 @@ void SymbolEffectExeraController::CheckSymbols(const Cells &newSymbols) {
     for (const Cell &cell : SymbolMapHelper::Lists()) {
         if (!cell->HasSymbol() && cell->enhanceDatas.empty()) continue;
         if (!cell->CheckIsEffects(newSymbols)) {
-            cell->Refresh();
+            // It does not earn again, but what the passes have queued on it still has to happen.
+            if (cell->IsPlayEffects()) cell->PlayEffects(0);
+            else cell->Refresh();
             continue;
         }
         const int gold = cell->CheckEarning(true).value;
         cell->PlayEffects(gold);
         goldValue = Sum(goldValue, gold);
     }
+    ItemController::PayLateBonuses();
     SymbolMapHelper::FilterSymbols.clear();
 }
 

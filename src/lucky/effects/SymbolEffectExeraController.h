@@ -25,7 +25,7 @@ public:
 private:
     // The cycles.
     Routine CheckNewSymbols();
-    // One cycle: the passes for these cells, and the gold of every cell that they have touched.
+    // One cycle: the passes for these cells, then the gold and the actions of all that they have touched.
     void CheckSymbols(const Cells &newSymbols);
 
     Cells blockSymbolsPool;

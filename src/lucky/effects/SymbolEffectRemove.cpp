@@ -55,11 +55,9 @@ void RewardAndGo(const Turn &turn, const Cell &victim) {
     PayForRemoval(turn, victim, victim, turn.order.rewardValue, turn.order.isMulti);
 }
 
-// By chance removes a neighbour for a fixed sum, which comes too late in a check of new symbols.
+// By chance removes a neighbour for a fixed sum.
 void MaybeEatForGold(const Turn &turn, const Cell &victim) {
-    if (!turn.Chance()) return;
-    victim->AddRemoveOrder(turn.cell);
-    turn.cell->AddEnhanceData({EnhanceType::FromSymbolToSymbol, turn.order.rewardValue, false, turn.cell, victim});
+    if (turn.Chance()) EatForGold(turn, victim);
 }
 
 // By chance removes a neighbour and earns more from then on.
