@@ -9,4 +9,9 @@ void ItemsInfoController::Show() {
     Display();
 }
 
+void ItemsInfoController::Display() {
+    tableViewItems->ShowItems();
+    tx_hint->text = TableViewProp::Hint();
+}
+
 }  // namespace Orvane::Game::Lumbrell::Lucky

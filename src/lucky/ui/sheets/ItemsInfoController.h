@@ -13,11 +13,12 @@ public:
     // Opens with the items.
     void Show() override;
     // Fills the list anew.
-    void Display() { tableViewItems->ShowItems(); }
+    void Display();
 
     Ref<TableViewProp> tableViewItems;
+    Ref<Text> tx_hint;
 
-    MORE_FIELDS(BaseLuckyDialogController, tableViewItems)
+    MORE_FIELDS(BaseLuckyDialogController, tableViewItems, tx_hint)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

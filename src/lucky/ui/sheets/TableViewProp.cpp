@@ -4,6 +4,7 @@
 #include "lucky/board/ItemController.h"
 #include "lucky/board/SymbolController.h"
 #include "lucky/records/LuckyPropDeleted.h"
+#include "lucky/records/LuckyUser.h"
 #include "lucky/ui/sheets/ItemViewProp.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -31,6 +32,11 @@ void TableViewProp::ShowDeleteds() {
     SetActive(!rows.empty());
     Begin(Format("已删除({0})", int(rows.size())), rows.size());
     for (const LuckyPropDeleted &row : rows) Add<ItemViewProp>()->DisplayDeleted(row.prop_type, row.killer_type);
+}
+
+std::string TableViewProp::Hint() {
+    if (LuckyUser::Remove() < 1) return "点一下，看它的规则";
+    return Format("点红叉删去一个，还能删{0}次\n这样删去的，没有“被消除后”的奖励", LuckyUser::Remove());
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

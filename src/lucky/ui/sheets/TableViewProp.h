@@ -13,6 +13,8 @@ public:
     void ShowItems();
     // All that was removed in this level.
     void ShowDeleteds();
+    // What the foot of a list says about its cells.
+    static std::string Hint();
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
