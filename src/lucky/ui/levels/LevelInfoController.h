@@ -24,7 +24,7 @@ public:
     Ref<Text> tx_selectedInfo;
     Ref<Object> tf_contentLevelTarget;
 
-    MORE_FIELDS(BaseLuckyDialogController, levelGrid, list, tx_selectedInfo, tf_contentLevelTarget)
+    MORE_FIELDS(BaseLuckyDialogController, levelGrid, list, tx_selectedInfo, tf_contentLevelTarget, tx_start)
     METHODS(OnClose, OnStart, OnExit)
 
 private:

@@ -13,6 +13,10 @@ template <class T> class LevelStarter : public LuckyDialog<T> {
 public:
     // Leaves for the menu.
     void OnExit() { MainButton::OnLogin(); }
+    // Shows on the start button whether its request is open.
+    void Frame() override { tx_start->text = request.expired() ? "开始" : "加载中…"; }
+
+    Ref<Text> tx_start;
 
 protected:
     // Fetches a level and starts it, also after a refusal. One request is open at a time, and its answer counts only

@@ -16,7 +16,7 @@ public:
 
     Ref<Object> tf_content, classicalObj, lifeObj;
 
-    MORE_FIELDS(BaseLuckyDialogController, tf_content, classicalObj, lifeObj)
+    MORE_FIELDS(BaseLuckyDialogController, tf_content, classicalObj, lifeObj, tx_start)
     METHODS(OnClose, OnStart, OnExit)
 };
 
