@@ -17,6 +17,11 @@ void ItemViewImage::Display(PropType type, bool isStoreItem) {
     constexpr float StoreScale = 2, LabelOutline = 2;
     removeStroe = isStoreItem;
     DrawProp(type);
+    // The picture of an empty cell is only a faint outline.
+    if (type == PropType::SymbolEmpty) {
+        tx_value->text = "空";
+        tx_value->outline = LabelOutline;
+    }
     // Of the two lines on a bag or a slip there is room for the first.
     if (const size_t lineEnd = tx_value->text.find('\n'); lineEnd != std::string::npos) {
         tx_value->text.erase(lineEnd);
@@ -25,6 +30,11 @@ void ItemViewImage::Display(PropType type, bool isStoreItem) {
     if (!removeStroe) return;
     GetRect()->SetSize(GetRect()->Size() * StoreScale);
     im_icon->SetSize(im_icon->Size() * StoreScale);
+}
+
+void ItemViewImage::AddGround() {
+    groundObj->SetActive(propType != PropType::MoneyCoin &&
+                         !IsWithin(propType, PropType::WordPu, PropType::WordShiShi));
 }
 
 void ItemViewImage::Append(const Ref<Rect> &token) {

@@ -9,13 +9,17 @@ class ItemViewImage : public PropCell {
 public:
     // Shows a type; an item that can be cashed in is twice as large.
     void Display(PropType type, bool isStoreItem);
+    // Puts a symbol or an item on a ground against which dark and pale ones show on a dark card.
+    void AddGround();
     // Takes a text token in at its right, so that no line break parts them.
     void Append(const Ref<Rect> &token);
     // A tap.
     void OnClick();
 
     bool removeStroe = false;
+    Ref<Object> groundObj;
 
+    MORE_FIELDS(PropCell, groundObj)
     METHODS(OnClick)
 
 private:

@@ -32,12 +32,13 @@ bool IsMark(const ItemViewData &token) {
 bool IsFiller(const ItemViewData &token) { return token.dataType == PropOrderDataType::Text && token.value.empty(); }
 
 // Puts the tokens into a row; a number is one token, and so is a line break. A mark stays with what it follows.
-void Lay(const Tokens &tokens, const Ref<Object> &row, bool removeStroe, const Writer &write) {
+void Lay(const Tokens &tokens, const Ref<Object> &row, bool isOnDark, bool removeStroe, const Writer &write) {
     for (auto token = tokens.begin(); token != tokens.end();) {
         const ItemViewData &first = *token++;
         if (first.dataType == PropOrderDataType::Image) {
             const Ref<ItemViewImage> picture = SymbolResController::GetItemViewImage(row);
             picture->Display(first.propType, removeStroe);
+            if (isOnDark) picture->AddGround();
             if (token == tokens.end() || !IsMark(*token)) continue;
             write((token++)->value, false);
             picture->Append(row->Children().back()->GetRect());
@@ -71,7 +72,7 @@ void ParseHelper::Display(std::string_view info, const Ref<Object> &tf_content, 
 
 void ParseHelper::Display(const Tokens &itemDatas, const Ref<Object> &tf_content, ItemViewTextStyle textStyle,
                           bool removeStroe) {
-    Lay(itemDatas, tf_content, removeStroe, [&](const std::string &text, bool) {
+    Lay(itemDatas, tf_content, textStyle == ItemViewTextStyle::White, removeStroe, [&](const std::string &text, bool) {
         SymbolResController::GetItemViewText(tf_content)->Display(text, textStyle);
     });
 }
@@ -79,7 +80,7 @@ void ParseHelper::Display(const Tokens &itemDatas, const Ref<Object> &tf_content
 void ParseHelper::DisplayEx(std::string_view info, const Ref<Object> &tf_content) {
     const Tokens tokens = ParseTextOrder(info, LineLength);
     if (!Prepare(tokens, tf_content)) return;
-    Lay(tokens, tf_content, false, [&](const std::string &text, bool isNumber) {
+    Lay(tokens, tf_content, false, false, [&](const std::string &text, bool isNumber) {
         SymbolResController::GetItemViewText2(tf_content)
             ->Display(text, isNumber ? ItemViewTextStyle::Num : ItemViewTextStyle::Black);
     });
