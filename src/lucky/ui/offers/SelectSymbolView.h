@@ -7,8 +7,9 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 class SelectSymbolView : public BaseOfferView {
 public:
-    // Leaves without a pick, at once or after a video.
+    // Leaves without a pick.
     void OnSkip();
+    // Leaves without a pick after a video. No button calls it: skipping is free, and a slip's ban is not for sale.
     void OnAdSkip();
     // Shows a video that gives nothing; no button calls it.
     void OnAdGetAll();
