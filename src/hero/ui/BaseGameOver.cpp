@@ -19,7 +19,7 @@ COMPONENT_NAMED(GameOverExitView, "Hero.GameOverExitView");
 void BaseGameOver::Display() {
     const std::vector<DroppedValue> &droppedValues = DroppedController::Droppeds();
     const bool hasLoot = !droppedValues.empty();
-    RunReport::KeepLoot(GetPrarms());
+    RunReport::KeepResult(gameOverStatus, GetPrarms());
     SetActive(true);
     contentSubMainObj->SetActive(true);
     onAdGetObj->SetActive(hasLoot);
@@ -43,7 +43,7 @@ void BaseGameOver::OnAdGetFinished() {
     const int factor = RewardView::VideoFactor();
     for (DroppedValue &drop : DroppedController::Droppeds())
         drop.value *= drop.type > BlockPropType::EquipmentWeaponStart ? PieceFactor : factor;
-    RunReport::KeepLoot(GetPrarms());
+    RunReport::KeepResult(gameOverStatus, GetPrarms());
     contentSubMainObj->SetActive(false);
     HeroGameOverController::Get()->DisplayAdView(DroppedController::Droppeds());
 }

@@ -18,9 +18,9 @@
 #include "foundation/ui/Toast.h"
 #include "foundation/util/TimeHelper.h"
 #include "hero/battle/GameController.h"
-#include "hero/data/HeroEquipment.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
+#include "hero/ui/HeroOpenReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -42,9 +42,21 @@ using Amounts = std::map<int, int>;
 
 // The id under which the last result's loot was saved.
 int64_t keptLoot = 0;
+// The last result's report, and the battle that it is about.
+HeroOpenReport keptReport;
+Ref<GameController> keptBy;
 
 // Whether a drop goes into the purse.
 bool IsForPurse(const DroppedValue &drop) { return drop.value > 0 && drop.type < BlockPropType::EquipmentStart; }
+
+// Saves the purse's share of the loot, in the place of what was saved before.
+void KeepLoot(const RunReport::Loot &loot) {
+    UnclaimedReward::Take(keptLoot);
+    Amounts amounts;
+    for (const DroppedValue &drop : loot)
+        if (IsForPurse(drop)) amounts[int(drop.type)] += drop.value;
+    if (!amounts.empty()) keptLoot = UnclaimedReward::Keep(RunReport::Payer, Json::Write(amounts));
+}
 
 // Adds the run to the totals of its level and of the hero.
 void SaveTotals(GameStatus status) {
@@ -73,7 +85,7 @@ void Leave(const Ref<GameController> &battle, const std::string &reason) {
 
 void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
     SaveTotals(status);
-    KeepLoot(prarms);
+    KeepResult(status, prarms);
     const Ref<GameController> battle = GameController::Get();
     const auto settle = [battle, prarms, isSettled = std::make_shared<bool>()](const std::string &reason) {
         if (!battle || std::exchange(*isSettled, true)) return;
@@ -82,21 +94,15 @@ void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
     };
     Loading::Show();
     battle->After(Patience, [settle] { settle(std::string(BaseHttpHelper::Broken)); });
-    BaseHttpHelper::HttpMethod("hero_level/pass_level", Form(status, prarms), [settle](const std::string &text) {
-        HeroEquipments reply;
-        const bool isJson = Json::Read(text, reply);
-        // Also when the answer comes after the player has left.
-        HeroEquipments::AddEquipmentData(reply.list);
-        settle(BaseHttpHelper::Refusal(text, reply, isJson));
-    });
+    keptReport.Send(settle);
 }
 
-void RunReport::KeepLoot(const Loot &loot) {
-    UnclaimedReward::Take(keptLoot);
-    Amounts amounts;
-    for (const DroppedValue &drop : loot)
-        if (IsForPurse(drop)) amounts[int(drop.type)] += drop.value;
-    if (!amounts.empty()) keptLoot = UnclaimedReward::Keep(Payer, Json::Write(amounts));
+void RunReport::KeepResult(GameStatus status, const Loot &loot) {
+    KeepLoot(loot);
+    // The report of an earlier run stays until it is answered.
+    if (keptBy) keptReport.Drop();
+    keptBy = GameController::Get();
+    keptReport = HeroOpenReport::Keep(Form(status, loot));
 }
 
 void RunReport::PayUnclaimed(const std::string &saved) {

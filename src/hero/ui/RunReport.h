@@ -20,8 +20,9 @@ constexpr const char *Payer = "hero";
 // Saves the run's kills and time, reports it, credits its loot and goes back to the map. When the server refuses or is
 // silent, the player is told why and is credited all the same.
 void GameOverPassLevel(GameStatus status, const Loot &prarms);
-// Saves the loot that the run's result shows as an `UnclaimedReward`, in the place of what it showed before.
-void KeepLoot(const Loot &loot);
+// Saves what the run's result shows, in the place of what it showed before: the purse's share as an `UnclaimedReward`,
+// and the report that brings the pieces as a `HeroOpenReport`.
+void KeepResult(GameStatus status, const Loot &loot);
 // Credits loot that was saved and never claimed.
 void PayUnclaimed(const std::string &saved);
 // The report's fields.

@@ -18,6 +18,7 @@
 #include "hero/data/HeroUser.h"
 #include "hero/ui/CampaignHooks.h"
 #include "hero/ui/HeroGuiderController.h"
+#include "hero/ui/HeroOpenReport.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -51,6 +52,7 @@ void UIController::FirstFrame() {
     if (senceType == GameSceneType::HeroMain || senceType == GameSceneType::HeroEquipment) DisplayHero();
     if (senceType != GameSceneType::HeroMain) return;
     UnclaimedReward::PayAll();
+    if (EmpUser::IsRegistered()) HeroOpenReport::SendAll();
     HeroGuiderController::OnEnter();
     if (!CampaignHooks::isSignedToday()) OpenSignIn();
 }
