@@ -4,7 +4,9 @@
 
 #include "app/ads/AdHelper.h"
 #include "foundation/ui/Loading.h"
+#include "foundation/ui/Timer.h"
 #include "foundation/ui/Toast.h"
+#include "hero/battle/GameController.h"
 #include "hero/campaign/Deal.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -27,6 +29,12 @@ Ref<Loading> Cover() {
     return overlay;
 }
 
+// Hands an answer over when the battle scene has been left.
+Routine AnswerAfterBattle(BaseHttpHelper::Callback answered, std::string text) {
+    while (GameController::Get()) co_await NextFrame{};
+    answered(text);
+}
+
 }  // namespace
 
 HttpFields Form(std::initializer_list<std::pair<const char *, int>> numbers) {
@@ -46,6 +54,13 @@ std::function<void()> BeginAsking(const std::string &api, Asking mode) {
     };
 }
 
+BaseHttpHelper::Callback OutsideBattle(BaseHttpHelper::Callback answered) {
+    return [answered = std::move(answered)](const std::string &text) {
+        if (GameController::Get()) TimerController::Get()->Run(AnswerAfterBattle(answered, text));
+        else answered(text);
+    };
+}
+
 void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered) {
     const auto done = [end = BeginAsking(api, mode), answered = std::move(answered)](const std::string &text) {
         end();
@@ -53,7 +68,7 @@ void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode,
     };
     Deals::Settle([api, fields, done](const Deals::Settled &settled) {
         if (settled.failure) done(*settled.failure);
-        else BaseHttpHelper::Ask(api, fields, done);
+        else BaseHttpHelper::Ask(api, fields, OutsideBattle(done));
     });
 }
 

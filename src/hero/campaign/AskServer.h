@@ -57,6 +57,9 @@ template <class Reply> struct Question {
 bool IsAsking(const std::string &api);
 // Counts a request as waiting, and puts the overlay up for an open one. The result is called once, to end that.
 std::function<void()> BeginAsking(const std::string &api, Asking mode);
+// Makes a callback wait for the end of the battle scene if its answer comes there. Nothing that the screens have asked
+// for may change the hero, or show anything, in the middle of a run.
+BaseHttpHelper::Callback OutsideBattle(BaseHttpHelper::Callback answered);
 // Sends a request when no deal is left open. Its answer, empty when there is none, comes once.
 void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered);
 // Tells the player why a request has failed: the server's reason, or `broken` where there is none and that is given.

@@ -83,7 +83,7 @@ void Open(const Request &request, const std::function<void()> &end) {
         if (Envelope(text)) Close(deal, text);
         TellIfFailed(request, text);
     };
-    BaseHttpHelper::Ask(request.api, request.fields, answered, deal.number);
+    BaseHttpHelper::Ask(request.api, request.fields, OutsideBattle(answered), deal.number);
 }
 
 // The oldest open deal to which no answer is on its way.
@@ -121,7 +121,7 @@ void RecallNext(const std::vector<std::string> &booked) {
         if (wasMade) more.push_back(deal->api);
         RecallNext(more);
     };
-    BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, answered);
+    BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, OutsideBattle(answered));
 }
 
 }  // namespace

@@ -51,10 +51,10 @@ void BookBooks(const BookTerms &terms, const Book &reply) {
 }
 const Deal<BookTerms, Book> bookDeal("book", "hero_level/get_book", BookBooks);
 
-// What a copy from the server would overwrite: the chosen hero's base values and what he wears.
+// What a copy from the server would overwrite: the chosen hero's base values, his totals and what he wears.
 std::vector<float> Outfit() {
     const HeroUser &hero = HeroUser::Data();
-    std::vector<float> values{hero.hp, hero.atk, hero.def, hero.ck_up};
+    std::vector<float> values{hero.hp, hero.atk, hero.def, hero.ck_up, hero.time_total, float(hero.kill_total)};
     for (const EquipmentSlot &slot : EquipmentSlots) values.push_back(float(hero.*slot.wornId));
     return values;
 }
@@ -86,7 +86,9 @@ void GetHeroUser(HttpResult callback) {
 }
 
 void GetHeroLevelLists(int lv, std::function<void(const HeroLevelDatas *)> callback) {
-    const auto book = [callback](HeroLevelDatas &reply) {
+    const auto book = [lv, callback, asked = HeroLevel::BestLevelId()](HeroLevelDatas &reply) {
+        // A list that a win has overtaken would take it back.
+        if (HeroLevel::BestLevelId() != asked) return GetHeroLevelLists(lv, callback);
         HeroLevelDatas::Update(reply);
         callback(&reply);
     };

@@ -9,7 +9,9 @@ namespace Orvane::Game::Lumbrell::Hero {
 COMPONENT_NAMED(DailyAttendanceController, "Hero.DailyAttendanceController");
 
 void DailyAttendanceController::GetSignData(std::function<void()> done) {
-    HeroDaySignHelper::GetDailySign([done](const HeroDaySigns &days) {
+    HeroDaySignHelper::GetDailySign([done, canvas = Canvas::Main()](const HeroDaySigns &days) {
+        // The second request would put its overlay over another scene.
+        if (!canvas) return;
         HeroReward::GetSignReward(HeroEquipmentSourceType::DailySign, [done, days](const HeroRewards &reply) {
             datas = days;
             datas_reward = reply.rewards;

@@ -27,7 +27,7 @@ public:
     MORE_FIELDS(BaseHeroDialogController, items, boxes, tx_time)
 
 private:
-    // Fetches days and boxes, one after the other.
+    // Fetches days and boxes, one after the other, unless the scene is left in between.
     static void GetSignData(std::function<void()> done);
     // Fills the days.
     void DisplaySeven();
