@@ -7,7 +7,7 @@
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
 #include "foundation/util/Utils.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/weapons/HeroWeaponResController.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
@@ -53,9 +53,11 @@ void ItemViewSuperWeapon::LoadData(const HeroWeapon &row) {
 }
 
 void ItemViewSuperWeapon::OnGoldUpgrade() {
-    if (EmpResource::GoldRealValue() < float(weapon.gold)) return Toast::Show("金币不足！", 2);
-    EmpResourceUseHelper::UseGold(float(weapon.gold));
-    OnUpgrade(weapon, false, this);
+    Deals::SpendGold(this, [this] {
+        if (EmpResource::GoldRealValue() < float(weapon.gold)) return Toast::Show("金币不足！", 2);
+        EmpResourceUseHelper::UseGold(float(weapon.gold));
+        OnUpgrade(weapon, false, this);
+    });
 }
 
 void ItemViewSuperWeapon::OnAdUpgrade() {

@@ -195,7 +195,8 @@ void EquipmentUpgrade(const HeroEquipment &piece, Done callback) {
                             .fields = WithTotals(form, HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
                             .done = [callback](const HeroEquipmentData &) { callback(); },
                             .failed = CatchUp,
-                            .broken = UpgradeFailed});
+                            .broken = UpgradeFailed,
+                            .costsGold = true});
 }
 
 void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
@@ -205,7 +206,8 @@ void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
                           .fields = WithTotals(form, HeroUser::BaseHpValue(), HeroUser::BaseAtkValue()),
                           .done = [callback](const HeroEquipmentUpgradeQuick &) { callback(); },
                           .failed = CatchUp,
-                          .broken = UpgradeFailed});
+                          .broken = UpgradeFailed,
+                          .costsGold = true});
 }
 
 void EquipmentChange(Change type, const HeroEquipment &piece, Done callback) {

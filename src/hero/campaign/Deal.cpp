@@ -32,6 +32,8 @@ std::map<std::string, std::function<void(const std::string &)>> followers;
 std::set<std::string> onTheirWay;
 // Who waits for the recalls that are under way.
 std::vector<std::function<void(const Settled &)>> waiters;
+// A deal that costs gold waits for its answer.
+bool isGoldPromised = false;
 
 // How each kind is booked.
 std::map<std::string, Booking> &Kinds() {
@@ -93,6 +95,15 @@ std::optional<HeroOpenDeal> FirstLost() {
     return {};
 }
 
+// Counts a deal as waiting behind the overlay, and its gold as promised. The result is called once, to end that.
+std::function<void()> BeginWaiting(const Request &request) {
+    if (request.costsGold) isGoldPromised = true;
+    return [costsGold = request.costsGold, end = BeginAsking(request.api, Asking::Openly)] {
+        if (costsGold) isGoldPromised = false;
+        end();
+    };
+}
+
 // What an endpoint's deals are about: all of the bag's change the same pieces, and any other stands alone.
 std::string_view Subject(std::string_view api) {
     constexpr std::string_view Bag = "hero_equipments/";
@@ -131,14 +142,24 @@ void AddKind(const std::string &kind, Booking book) {
 }
 
 void Send(const Request &request) {
-    if (IsAsking(request.api)) return TellToWait();
-    Settle([request, end = BeginAsking(request.api, Asking::Openly)](const Settled &settled) {
+    if (IsAsking(request.api) || (request.costsGold && isGoldPromised)) return TellToWait();
+    Settle([request, end = BeginWaiting(request)](const Settled &settled) {
         // A booking about the same thing voids the tap: the screen that the player went by was out of date. After any
         // other the deal goes on, since a video may have been watched for it.
         const bool isVoid = std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
         if (!settled.failure && !isVoid) return Open(request, end);
         end();
         if (settled.failure) TellIfFailed(request, *settled.failure);
+    });
+}
+
+void SpendGold(const Ref<Entity> &view, const std::function<void()> &spend) {
+    if (isGoldPromised || IsAsking(Recall::Api)) return TellToWait();
+    if (!FirstLost()) return spend();
+    Settle([view, spend, end = BeginAsking(Recall::Api, Asking::Openly)](const Settled &settled) {
+        end();
+        if (settled.failure) TellFailure(Reason(*settled.failure));
+        else if (view) SpendGold(view, spend);
     });
 }
 

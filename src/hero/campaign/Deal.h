@@ -39,9 +39,14 @@ struct Request {
     std::function<void(const std::string &reply)> done;
     std::function<void(const std::string &reason)> failed;
     std::string broken;
+    bool costsGold = false;
 };
 // Sends a deal, unless its endpoint has not answered the last one or a lost deal about the same thing is booked first.
+// Of those that cost gold only one is on its way at a time.
 void Send(const Request &request);
+// Runs a purchase that the device makes by itself, once the purse holds no gold that an open deal may have spent. Lost
+// deals are booked first; `spend` then runs only if the view is still there, so it may capture `this`.
+void SpendGold(const Ref<Entity> &view, const std::function<void()> &spend);
 // Asks the player to wait for an answer that is still to come.
 void TellToWait();
 
@@ -69,6 +74,8 @@ public:
         std::function<void(const std::string &reason)> failed = {};
         // What is toasted for nonsense or no answer, in the place of the general reason.
         std::string broken = {};
+        // Its booking takes gold out of the purse.
+        bool costsGold = false;
     };
 
     // Enters the kind under a name, which is stored with its open deals.
@@ -84,7 +91,8 @@ public:
         const auto done = [done = request.done](const std::string &reply) {
             if (done) done(Decoded<Reply>(reply));
         };
-        Deals::Send({kind, api, Json::Write(request.terms), request.fields, done, request.failed, request.broken});
+        Deals::Send({kind, api, Json::Write(request.terms), request.fields, done, request.failed, request.broken,
+                     request.costsGold});
     }
     // Whether one waits for its answer.
     bool IsWaiting() const { return IsAsking(api); }

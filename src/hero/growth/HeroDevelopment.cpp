@@ -79,7 +79,8 @@ void ReportMain(const HeroDevelopment &step, const std::function<void()> &callba
     stepDeal.Ask({.terms = {step, HeroUser::HeroPlayerType()},
                   .fields = Form({{"id", step.id}, {"main_index", step.main_index}}),
                   .done = [callback](const HeroDevelopmentData &) { callback(); },
-                  .broken = "更新失败！"});
+                  .broken = "更新失败！",
+                  .costsGold = step.main_upgtype == DevelopmentUpgradeType::Gold});
 }
 
 // Buys a talent.
@@ -93,7 +94,8 @@ void ReportMaster(const HeroDevelopment &step, const std::function<void()> &call
     talentDeal.Ask({.terms = step,
                     .fields = fields,
                     .done = [callback](const HeroDevelopmentMaster &) { callback(); },
-                    .broken = "升级失败！"});
+                    .broken = "升级失败！",
+                    .costsGold = step.master_upgtype == DevelopmentUpgradeType::Gold});
 }
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "foundation/ui/Toast.h"
 #include "foundation/util/Utils.h"
 #include "hero/battle/HeroResController.h"
-#include "hero/campaign/AskServer.h"
+#include "hero/campaign/Deal.h"
 #include "hero/campaign/Energy.h"
 #include "hero/campaign/EnergyController.h"
 #include "hero/growth/HeroUserUpgradeController.h"
@@ -52,8 +52,10 @@ void ItemViewUpgrade::DisplayButtons() {
 }
 
 void ItemViewUpgrade::OnUpgradeGold() {
-    if (upgrade.gold > EmpResource::GoldRealValue()) Toast::Show("金币不足！", 2);
-    else OnUpgrade(upgrade, false);
+    Deals::SpendGold(this, [this] {
+        if (upgrade.gold > EmpResource::GoldRealValue()) Toast::Show("金币不足！", 2);
+        else OnUpgrade(upgrade, false);
+    });
 }
 
 void ItemViewUpgrade::OnUpgradeAd() {
