@@ -107,15 +107,25 @@ void BookDowngrade(const PurseTerms &terms, const DemoteEquipment &reply) {
 }
 const Deal<PurseTerms, DemoteEquipment> downgradeDeal("downgrade", "hero_equipments/demote", BookDowngrade);
 
-// A piece that is put on or taken off.
+// A piece that a hero puts on or takes off. A deal of an older save names no hero, and is the chosen one's.
 struct WearTerms {
     HeroEquipment piece;
     bool isWorn = false;
-    FIELDS(piece, isWorn)
+    HeroPlayerType hero = HeroUser::HeroPlayerType();
+    FIELDS(piece, isWorn, hero)
 };
 
-// Puts a piece into its slot, or takes it out.
+// Changes the slot of a hero who is no longer the chosen one.
+void DressOther(const WearTerms &terms) {
+    HeroUser hero = HeroUser::GetHeroUser(terms.hero).value();
+    for (const EquipmentSlot &slot : EquipmentSlots)
+        if (slot.Holds(terms.piece.type)) hero.*slot.wornId = terms.isWorn ? terms.piece.id : NoPiece;
+    HeroUser::Update(hero);
+}
+
+// Puts a piece into the slot of the hero who asked, or takes it out.
 void BookWear(const WearTerms &terms, const BaseModel &) {
+    if (terms.hero != HeroUser::HeroPlayerType()) return DressOther(terms);
     HeroEquipment stored = Stored(terms.piece);
     if (terms.isWorn) HeroUserEquipmentHelper::OnEquipmentUse(stored);
     else HeroUserEquipmentHelper::OnEquipmentUnUse(stored);
@@ -211,7 +221,7 @@ void EquipmentUpgradeQuick(const HeroEquipment &piece, Done callback) {
 }
 
 void EquipmentChange(Change type, const HeroEquipment &piece, Done callback) {
-    const WearTerms terms{piece, type == Change::Wear};
+    const WearTerms terms{piece, type == Change::Wear, HeroUser::HeroPlayerType()};
     if (AppConfig::IsLocal) {
         BookWear(terms, {});
         return callback();
