@@ -3,6 +3,7 @@
 #include "hero/campaign/Energy.h"
 #include "hero/data/HeroLevel.h"
 #include "server/endpoint.h"
+#include "server/hero_campaign.h"
 #include "server/hero_deeds.h"
 #include "server/hero_pieces.h"
 
@@ -67,6 +68,12 @@ std::vector<Hero::HeroEquipment> GiveDroppedPieces(Call &call) {
     return pieces;
 }
 
+// Whether the caller may enter a level. The device counts too, since the report of an earlier win may be lost or late.
+bool IsOpen(Call &call, int lv) {
+    return call.Player().Int("SELECT 1 FROM HeroLevel WHERE lv = ? AND locked < 1", lv) ||
+           lv <= BestHeroLevel(call) + 1;
+}
+
 // Notes a run, and answers with its pieces. All other loot is booked by the device.
 Hero::HeroEquipments PassLevel(Call &call) {
     ServerHeroRun run{.user_id = call.user.id,
@@ -80,6 +87,7 @@ Hero::HeroEquipments PassLevel(Call &call) {
                       .gold = call.Has("gold") ? call.Int("gold", 0) : 0,
                       .play_d = call.PlayDay(),
                       .created_at = call.Now()};
+    Require(IsOpen(call, run.lv), "未解锁关卡！");
     call.db.Insert(run);
     CountDeed(call, Deed::PlayLevel);
     CountDeed(call, Deed::Kill, run.killed);

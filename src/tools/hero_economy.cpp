@@ -28,6 +28,7 @@
 #include "hero/bag/HeroMysteryBox.h"
 #include "hero/campaign/AskServer.h"
 #include "hero/data/EquipmentSlot.h"
+#include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
 #include "hero/growth/HeroDevelopment.h"
 #include "tools/common/Arguments.h"
@@ -185,6 +186,8 @@ bool Buy(int lv) {
 // Runs a level until the hero is ready for the next; `runs` counts those of the whole campaign.
 void PlayLevel(const Line &loot, int &runs) {
     const int next = ToInt(loot.at("level")) + 1;
+    // The table may leave levels out, and the server takes reports only of open ones.
+    HeroLevel::UnlockNextLevel(ToInt(loot.at("level")) - 1);
     EmpResourceAddHelper::AddKey(1);
     for (int run = 0; run < MostRuns && (run == 0 || std::min(Strength(true, next), Strength(false, next)) < 1);
          ++run) {

@@ -10,11 +10,11 @@ namespace {
 
 class HeroRuns : public ServerTest {
 protected:
-    // Reports a long win of level 1 with these pieces.
-    Hero::HeroEquipments Report(const std::string &equipment) {
+    // Reports a long win of a level with these pieces.
+    Hero::HeroEquipments Report(const std::string &equipment, int lv = 1) {
         return Ask<Hero::HeroEquipments>("hero_level/pass_level", {{"status", "1"},
                                                                    {"region_type", "0"},
-                                                                   {"lv", "1"},
+                                                                   {"lv", std::to_string(lv)},
                                                                    {"sub_lv", "1"},
                                                                    {"revive", "0"},
                                                                    {"ad", "0"},
@@ -53,6 +53,17 @@ TEST_F(HeroRuns, AReportOfWhatCannotDropLeavesNothingBehind) {
                                   R"([{"prop_type":80152,"num":0}])", R"([{"prop_type":80152,"num":9999}])", "[{"})
         EXPECT_LT(Report(equipment).error_code, 0) << equipment;
     EXPECT_EQ(Own().Int("SELECT (SELECT count(*) FROM ServerPiece) + count(*) FROM ServerHeroRun"), 0);
+}
+
+TEST_F(HeroRuns, ALevelIsReportedOnlyOnceTheServerOrTheDeviceKnowsItToBeOpen) {
+    for (const int lv : {2, 84}) EXPECT_EQ(Report("", lv).error_reason, "未解锁关卡！") << lv;
+    EXPECT_LT(Ask("hero_level/get_key", {{"lv", "84"}, {"key_num", "1"}}).error_code, 0);
+    EXPECT_EQ(Own().Int("SELECT count(*) FROM ServerHeroRun"), 0);
+    for (const int lv : {1, 2, 1}) EXPECT_EQ(Report("", lv).error_code, 0) << lv;
+    EXPECT_LT(Report("", 4).error_code, 0);
+    // The win of level 3 has opened level 4 on the device, and its report was lost.
+    Player().Execute("UPDATE HeroLevel SET locked = 0 WHERE lv = 4");
+    EXPECT_EQ(Report("", 4).error_code, 0);
 }
 
 }  // namespace

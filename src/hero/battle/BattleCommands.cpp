@@ -43,6 +43,8 @@ DroppedBox Contents(const Words &words) {
 // Begins a run, as the map does.
 void Enter(const Words &words) {
     if (!HeroLevel::Init(std::stoi(words.at(1)))) throw std::runtime_error("there is no level " + words[1]);
+    // The server takes reports only of open levels.
+    HeroLevel::UnlockNextLevel(HeroLevel::currentLv - 1);
     if (words.back() == "server")
         HeroLevelHelper::GetHeroLevelData([](const auto &) { GameMaster::ToHeroBattlefield(); });
     else GameMaster::ToHeroBattlefield();
