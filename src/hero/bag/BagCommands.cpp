@@ -25,9 +25,8 @@ void AddPiece(BlockPropType type, int lv) {
 
 const ScriptCommandEntry command("bag", [](const std::vector<std::string> &words) {
     const BlockPropType type = EnumValue<BlockPropType>(words.at(1)).value();
-    const int number = std::stoi(words.at(2));
-    if (words[0] == "hold") EmpResourceAddHelper::UpdateItem(type, float(number), 0);
-    else if (words[0] == "piece") AddPiece(type, number);
+    if (words[0] == "hold") EmpResourceAddHelper::UpdateItem(type, std::stof(words.at(2)), 0);
+    else if (words[0] == "piece") AddPiece(type, std::stoi(words.at(2)));
     else throw std::runtime_error("bag hold or piece");
 });
 
