@@ -144,7 +144,9 @@ INSTANTIATE_TEST_SUITE_P(
         Action{"Book", "hero_level/get_book", Veteran({"tap region1/book"}), "claim", Answers::Held(Books), 1, 1},
         Action{"Energy",
                "activity/add_energy",
-               {"sql UPDATE EmpResource SET num = 4, updated_at = 2000000000 WHERE prop_type = 7", "tap region1",
+               // Every date that the tests go to lies before this one, so the clock brings no energy.
+               {"date 2032-01-01 09:00",
+                "sql UPDATE EmpResource SET num = 4, updated_at = 2000000000 WHERE prop_type = 7", "tap region1",
                 "tap city1"},
                "more",
                Answers::Held(Energy),

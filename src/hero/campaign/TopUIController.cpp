@@ -47,8 +47,10 @@ void TopUIController::Display() {
 int TopUIController::Interval() const { return std::max(1, ToInt(energyIncrementTime * Minute)); }
 
 void TopUIController::UpdateEnergy() {
-    energy_updated_at = EmpResource::EnergyUpdateTime();
     const int now = TimeHelper::GetTimeStamp10();
+    // The stored time lies in the future after the clock was set back.
+    if (EmpResource::EnergyUpdateTime() > now) EmpResource::SetEnergyUpdateTime(now);
+    energy_updated_at = EmpResource::EnergyUpdateTime();
     if (energy_updated_at + Interval() < now) UpdateEnergyValue();
     DisplayEnergyCountDownLable(energy_updated_at + Interval(), now);
 }
