@@ -75,6 +75,18 @@ TEST_F(Campaign, ALevelIsEnteredOnceWhateverTheServerAnswers) {
     }
 }
 
+TEST_F(Campaign, AListOfLevelsThatWaitedForTheBattleDoesNotTakeItsWinBack) {
+    Arrive();
+    bool isStored = false;
+    Do({"server slow 3"});
+    HeroHttpHelper::GetHeroLevelLists(0, [&isStored](const HeroLevelDatas *reply) { isStored = reply; });
+    Do({"wait 0.2", "server prompt", "hero enter 1", "wait 4"});
+    EXPECT_FALSE(isStored);
+    Do({"daily win 0", "wait 1"});
+    EXPECT_TRUE(isStored);
+    EXPECT_EQ(HeroLevel::BestLevelId(), 1);
+}
+
 TEST_F(Campaign, EveryCityOfEveryMapCanBeTapped) {
     Arrive();
     for (const HeroRegion &region : HeroRegion::GetRegions()) {
