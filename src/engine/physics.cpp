@@ -294,12 +294,13 @@ void PhysicsWorld::Remove(Body &body) {
     bodies.pop_back();
 }
 
-// Puts the physics body where the object was moved.
+// Puts the physics body where the object was moved. A new place outranks a MoveTo that was given before it.
 void PhysicsWorld::Follow(Body &body) {
     if (!body.physicsBody) return;
     const Vec2 place = body.object->Position();
     const float angle = body.object->Angle();
     if ((place == body.place && angle == body.angle) || !Finite(place) || !std::isfinite(angle)) return;
+    if (place != body.place) body.moves = false;
     body.place = body.physicsPlace = place;
     body.angle = angle;
     body.physicsAngle = Radians(angle);
@@ -891,10 +892,11 @@ void Body::AddImpulse(Vec2 impulse) {
 }
 
 void Body::MoveTo(Vec2 place) {
-    if (physicsBody && Finite(place)) {
-        goal = place;
-        moves = true;
-    }
+    if (!physicsBody || !Finite(place)) return;
+    // A place that was set earlier is taken over now, so that only a later one cancels this move.
+    PhysicsWorld::Get().Follow(*this);
+    goal = place;
+    moves = true;
 }
 
 void Collider::Enabled() { PhysicsWorld::Get().Add(*this); }

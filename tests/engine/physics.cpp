@@ -290,6 +290,22 @@ TEST(Bodies, MoveAsTold) {
     EXPECT_NEAR(rider->Position().y, 50, 1e-3);
 }
 
+TEST(Bodies, TheLaterOfAPlaceAndAMoveCounts) {
+    const Ref<Body> body = Disc("unit", {0, 0}, With::Dynamic)->Get<Body>();
+    body->MoveTo({0.5f, 0});
+    body->SetPosition({30, 0});
+    Frames(2);
+    EXPECT_NEAR(body->Position().x, 30, 1e-3);
+    body->SetPosition({10, 0});
+    body->MoveTo({10.5f, 0});
+    Frames(2);
+    EXPECT_NEAR(body->Position().x, 10.5f, 1e-3);
+    body->MoveTo({11, 0});
+    body->object->SetAngle(90);
+    Frames(2);
+    EXPECT_NEAR(body->Position().x, 11, 1e-3) << "a turn is no new place";
+}
+
 TEST(Bodies, FallAndAreThrown) {
     const Ref<Body> axe = Disc("axe", {0, 0}, With::Dynamic, true)->Get<Body>();
     Frames(60);
