@@ -93,7 +93,13 @@ bool Routine::Step() {
 }
 
 Running Component::Run(Routine routine) {
-    if (IsDestroyed() || !object || !object->IsActive()) return {};
+    if (IsDestroyed() || !object) return {};
+    if (!object->IsActive()) {
+        bool isEnding = dying;
+        for (const Object *above = object; above; above = above->parent) isEnding = isEnding || above->dying;
+        if (!isEnding) Log::Error(object->name + " is inactive, so its " + type->name + " cannot run a routine");
+        return {};
+    }
     auto entry = std::make_unique<Entry>(Entry{++lastId, this, std::move(routine)});
     Entry &running = *entry;
     const uint64_t id = running.id;

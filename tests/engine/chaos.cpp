@@ -3,16 +3,16 @@
 
 #include "engine/animator.h"
 #include "engine/internal/world.h"
-#include "engine/log.h"
 #include "engine/physics.h"
 #include "engine/resources.h"
 #include "engine/time.h"
 #include "engine/tween.h"
+#include "support/errors.h"
 
 namespace {
 
 std::vector<Ref<Object>> crowd;
-int acts = 0, depth = 0;
+int acts = 0, refusals = 0, depth = 0;
 
 Vec3 Anywhere() { return {Random::Range(-3.f, 3.f), Random::Range(-3.f, 3.f)}; }
 
@@ -40,7 +40,11 @@ void ActOn(const Ref<Object> &other, Component &self) {
     case 12: return other->SetLocalScale({Random::Range(-1.f, 2.f), Random::Range(0.f, 2.f), 1});
     case 13: return void(Tweens::Move(other, Anywhere(), 0.2f).Done(again));
     case 14: return void(Tweens::Kill(other, true));
-    case 15: return void(self.After(Random::Range(0.f, 0.3f), again));
+    case 15:
+        self.After(Random::Range(0.f, 0.3f), again);
+        // An inactive owner refuses it with an error, the only one that is in order here.
+        if (!self.object->IsActive()) refusals += bool(Logged("cannot run a routine"));
+        return;
     case 16: return self.StopAll();
     case 17:
         if (const Ref<Collider> collider = other->Get<Collider>()) collider->SetTrigger(!collider->trigger);
@@ -81,7 +85,7 @@ TEST(World, SurvivesWhateverHooksDo) {
     Resources::AddTemplates("imp.xml", R"(<Animator><State name="idle"/>
         <State name="march" trigger="march" loop="true" seconds="0.1"><Event at="0.05" call="Note" optional="true"/></State>
         <State name="blow" trigger="blow" seconds="0.1"><Event at="0.1" call="Note" optional="true"/></State></Animator>)");
-    for (uint64_t seed = 1; seed <= 200 && Log::Errors() == 0; ++seed) {
+    for (uint64_t seed = 1; seed <= 200; ++seed) {
         SCOPED_TRACE(seed);
         Random::Seed(seed);
         for (int i = 0; i < 20; ++i) crowd.push_back(Instantiate("Imp"));
@@ -92,8 +96,9 @@ TEST(World, SurvivesWhateverHooksDo) {
         crowd.clear();
         World::Get().Clear();
         EXPECT_TRUE(World::Get().roots.empty());
+        ASSERT_TRUE(NoUnexpectedErrors());
     }
-    EXPECT_EQ(Log::Errors(), 0) << Log::LastError();
+    EXPECT_GT(refusals, 0);
     EXPECT_GT(acts, 20'000);
 }
 

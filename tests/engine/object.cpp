@@ -207,9 +207,31 @@ TEST(Routines, EndWithAnInactiveOwnerWhichRefusesNewOnes) {
     fighter->After(0.1f, [=] { fighter->strikes = 1; });
     fighter->SetActive(false);
     fighter->After(0, [=] { fighter->strikes = 2; });
+    EXPECT_TRUE(Logged("fighter is inactive"));
     fighter->SetActive(true);
     Frames(20);
     EXPECT_EQ(fighter->strikes, 0);
+}
+
+// Starts a routine in each of its last hooks.
+class Lingerer : public Component {
+public:
+    void Disabled() override {
+        started += bool(After(0, [] {}));
+    }
+    void Destroyed() override { Disabled(); }
+    int started = 0;
+};
+COMPONENT(Lingerer);
+
+TEST(Routines, AnOwnerThatIsBeingDestroyedRefusesThemSilently) {
+    const Ref<Object> parent = NewObject("parent");
+    const Ref<Lingerer> own = parent->Add<Lingerer>(), below = NewObject("child", parent)->Add<Lingerer>();
+    const int errors = Log::Errors();
+    Destroy(parent);
+    below->Disabled();
+    EXPECT_EQ(own->started + below->started, 0);
+    EXPECT_EQ(Log::Errors(), errors);
 }
 
 TEST(Routines, WaitInGameTimeAndAWaitOfZeroCostsAFrame) {

@@ -154,6 +154,10 @@ TEST_F(Kit, TasksOutliveTheHostsOfOthers) {
     Timer::Schedule(0.5f, [&] { ran += "B"; });
     Timer::Schedule(0, [&] { ran += "C"; });
     EXPECT_EQ(ran, "");
+    const Ref<Toast> sleeper = NewObject("sleeper")->Add<Toast>();
+    sleeper->SetActive(false);
+    Timer::Schedule(sleeper, 0, [&] { ran += "E"; });
+    sleeper->SetActive(true);
     Destroy(Ref(host->object));
     Timer::Schedule(host, 0, [&] { ran += "D"; });
     RunSeconds(0.1);

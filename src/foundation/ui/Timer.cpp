@@ -14,7 +14,7 @@ Routine DelayTask(float delay, Task task) {
 void Schedule(float delay, Task task) { Schedule(TimerController::Get(), delay, std::move(task)); }
 
 void Schedule(const Ref<Component> &host, float delay, Task task) {
-    if (host) host->Run(DelayTask(delay, std::move(task)));
+    if (host && host->object->IsActive()) host->Run(DelayTask(delay, std::move(task)));
 }
 
 }  // namespace Timer
