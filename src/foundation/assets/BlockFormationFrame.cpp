@@ -100,6 +100,7 @@ void BlockFormationFrame::CresteRailSquare(Type formation_type, Material materia
     zoom = int(formation_type) - int(Type::RailFitMiddle0);
     const int w = int(AppConfig::screenX) + zoom, h = int(AppConfig::screenY) + zoom;
     object->SetLocalPosition({0, float(offset)});
+    halfSize = {float(w), float(h - 2)};
     for (int x = -w; x <= w; ++x)
         for (const int y : {2 - h, h - 2}) AddBlock(materialType, Vec3(float(x), float(y)), formation_atk);
     // The lower corners get a second block, the upper ones don't.
@@ -110,7 +111,13 @@ void BlockFormationFrame::CresteRailSquare(Type formation_type, Material materia
 void BlockFormationFrame::CreateRailFitCircle(Type formation_type, Material materialType, float formation_atk) {
     object->SetPosition(ModeHooks::heroPosition());
     const int size = int(formation_type) - int(Type::RailFitCircle8), step = 10 - 2 * size;
-    for (int k = 0; k < 360 / step; ++k) AddBlock(materialType, OnCircle(step, k, float(8 + 2 * size)), formation_atk);
+    circleRadius = float(8 + 2 * size);
+    for (int k = 0; k < 360 / step; ++k) AddBlock(materialType, OnCircle(step, k, circleRadius), formation_atk);
+}
+
+bool BlockFormationFrame::Encloses(Vec2 place) const {
+    const Vec2 away = place - Position().xy();
+    return away.Length() < circleRadius || (std::abs(away.x) < halfSize.x && std::abs(away.y) < halfSize.y);
 }
 
 // ---- The same from single pieces, announced by a flash

@@ -53,6 +53,8 @@ public:
     void CreateRailFitCircle(Type formation_type, Material materialType, float formation_atk);
     // With a flash, and other pieces 2 seconds later.
     void Show(Type formation_type, Material formation_mat);
+    // Whether a place of the world lies inside the line of blocks that Display has laid.
+    bool Encloses(Vec2 place) const;
     // Takes the fence away.
     void Hide() { Destroy(object); }
     // A new block of a material.
@@ -77,6 +79,10 @@ private:
     Routine BorderPiece(Material material, bool vertical, int i, int j, int width, int height);
     // Lets the pieces of a circle come after the warning.
     Routine CirclePieces(Type type, Material material);
+
+    // Half the width and height of a rectangle of blocks, and the radius of a circle of them; the other stays 0.
+    Vec2 halfSize;
+    float circleRadius = 0;
 };
 
 }  // namespace Orvane::Game::Lumbrell

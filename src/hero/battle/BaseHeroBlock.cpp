@@ -258,7 +258,8 @@ void BaseHeroBlock::Thaw() {
 }
 
 Ref<SpriteOutliner> BaseHeroBlock::GetBodyEffect() {
-    if (!bodyEffect && HasBody()) bodyEffect = (sr_body ? sr_body->object : figure->object)->Add<SpriteOutliner>();
+    // Not on a figure itself: the boss's is inactive while he drops, and would not count a freeze down.
+    if (!bodyEffect && HasBody()) bodyEffect = (sr_body ? sr_body->object : object)->Add<SpriteOutliner>();
     return bodyEffect;
 }
 

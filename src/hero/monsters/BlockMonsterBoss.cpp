@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "engine/time.h"
+#include "foundation/assets/BlockFormationFrame.h"
 #include "foundation/assets/BombEffects.h"
 #include "foundation/assets/DamageFlashController.h"
 #include "foundation/assets/DeathEffectController.h"
@@ -32,6 +33,8 @@ constexpr float EntryHeight = 15, LandingHeight = 6, DropStep = 0.08f;
 constexpr float UsualCooldown = 5, LeastCooldown = 0.5f, UsualDistance = 0.1f;
 constexpr float FirstThrowSeconds = 3, LookAgainSeconds = 1;
 constexpr float TouchSeconds = 0.128f, StepBackSpeed = 5, KnockBackShare = 0.256f, BossStrayDistance = 18;
+// He backs no nearer than this to the line of his fence.
+constexpr float FenceClearance = 1.5f;
 constexpr int DeathBlast = 2;
 
 // How many axes a skill throws at once.
@@ -61,6 +64,7 @@ void BlockMonsterBoss::OnEnter(const HeroLevel &level) {
     bossStatus = MonsterBossStatus::OnEnter;
     mainObjs->SetActive(false);
     effectObjs->SetActive(true);
+    fence = FindFirst<BlockFormationFrame>();
     SetPosition(PlayerController::Position().xy() + Vec2{0, EntryHeight});
     hp = GivenOr(level.boss_hp, hp);
     atk = GivenOr(level.boss_atk, atk);
@@ -73,8 +77,9 @@ void BlockMonsterBoss::OnEnter(const HeroLevel &level) {
 }
 
 void BlockMonsterBoss::PhysicsStep() {
-    if (isFrozen || !BattleStatus::IsRunning() || !tf_target) HoldStill();
+    if (!BattleStatus::IsRunning() || !tf_target) HoldStill();
     else if (bossStatus == MonsterBossStatus::OnEnter) Drop();
+    else if (isFrozen) HoldStill();
     else if (bossStatus == MonsterBossStatus::OnFightting) Fight();
 }
 
@@ -104,12 +109,22 @@ void BlockMonsterBoss::Fight() {
     CountSpeedDown();
     if (attackTime > 0) {
         attackTime -= Time::Delta();
-        return Advance(-StepBackSpeed);
+        return Advance(-BackingPace(StepBackSpeed));
     }
-    if (Recoil(beAttackTime, KnockBackShare * HeroUserHelper::GetRealRe())) return;
+    if (Recoil(beAttackTime, BackingPace(KnockBackShare * HeroUserHelper::GetRealRe()))) return;
     Walk(Speed());
     FaceHero();
-    ResetPosition(BossStrayDistance);
+    // The place ahead of a hero in the fence lies beyond it.
+    if (!IsFencedIn()) ResetPosition(BossStrayDistance);
+}
+
+bool BlockMonsterBoss::IsFencedIn() const {
+    return fence && fence->Encloses(Position()) && fence->Encloses(PlayerController::Position());
+}
+
+float BlockMonsterBoss::BackingPace(float pace) const {
+    const Vec2 backwards = (Position() - PlayerController::Position()).xy().Normalised();
+    return IsFencedIn() && !fence->Encloses(Position().xy() + backwards * FenceClearance) ? 0 : pace;
 }
 
 void BlockMonsterBoss::ContactEnter(const Contact &contact) {

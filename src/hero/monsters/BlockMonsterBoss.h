@@ -3,6 +3,10 @@
 
 #include "hero/monsters/BaseMonster.h"
 
+namespace Orvane::Game::Lumbrell {
+class BlockFormationFrame;
+}
+
 namespace Orvane::Game::Lumbrell::Hero {
 
 class HeroLevel;
@@ -18,7 +22,7 @@ public:
     void Enabled() override { boss = this; }
     // Clears the field of all other enemies.
     void FirstFrame() override;
-    // Drops in, or fights.
+    // Drops in, or fights; a freeze holds him only in the fight.
     void PhysicsStep() override;
     // Steps back from the hero whom he has touched.
     void ContactEnter(const Contact &contact) override;
@@ -53,10 +57,16 @@ private:
     void Drop();
     // One step of the fight.
     void Fight();
+    // Whether his fence holds both him and the hero.
+    bool IsFencedIn() const;
+    // The pace at which he may back away: none at his fence, which does not stop him while he is a trigger.
+    float BackingPace(float pace) const;
     // Throws again and again.
     Routine Attack();
     // Shows his health as a number.
     void ShowHp();
+
+    Ref<BlockFormationFrame> fence;
 
     static inline Ref<BlockMonsterBoss> boss;
 };
