@@ -48,12 +48,15 @@ float BlockMonsterObstacle::ShootingInterval() const {
 void BlockMonsterObstacle::PhysicsStep() {
     FadeFlash();
     object->SetAngle(0);
+    // No mass is enough: a pushed body yields a little in every step, and would hold its new place.
+    if (!isFrozen) rb2d->kind = tf_target ? Body::Kind::Kinematic : Body::Kind::Dynamic;
     HoldStill();
     if (isDeath || !BattleStatus::IsRunning()) return;
     diedTime -= Time::Delta();
     // Without their ring sixty of them would stand for ever, and keep the waves under their cap.
     if (!tf_target && diedTime <= 0) Clean(false, HurtType::Empty);
-    if (!tf_target || isFrozen) return;
+    if (isFrozen || IsDestroyed()) return;
+    if (!tf_target) return ResetPosition(StrayDistance);
 
     shootingTime -= Time::Delta();
     if (isShooting && shootingTime <= 0) {

@@ -10,7 +10,7 @@ class BlockMonsterObstacle : public BaseMonster {
 public:
     // Targets the middle of its ring.
     void FirstFrame() override;
-    // Keeps its post, and throws when it is time.
+    // Keeps its post against any push, and throws when it is time. Without its ring it is a straggler like any other.
     void PhysicsStep() override;
     using BaseMonster::Display;
     // Takes its post: an inner and an outer point, measured from the middle of the ring.
