@@ -8,17 +8,20 @@
 //     wear=80236,80326   pieces of equipment, for their abilities
 //     steps=20 talents=7 so much of the development tree
 //     hero=CaoCao        Guan Yu otherwise
+//     arms=BPD,YTJ       weapons that he has from the start; BPD is the ice blade
 //     still=1            he never walks
+//     straight=1         he only walks straight on: along the road, or in one of eight directions
 //     jobs=3             processes; all cores otherwise
 //
 // Figures are means of the runs; "early" is the seconds from level-up to level-up in the first minute. It ends with 1
-// when a run lasts more than twice its level's duration, or an error is logged.
+// when BattleWatch sees a fault, an error is logged, or a run lasts more than twice its level's duration, as only that
+// of a straight walker may. "bosses" counts the runs that reached the boss, and "outran" those in which the hero was
+// too fast for the fence.
 #include <algorithm>
 #include <array>
 #include <cstdio>
 #include <map>
 #include <span>
-#include <sstream>
 
 #include "data/DBController.h"
 #include "engine/format.h"
@@ -33,6 +36,7 @@
 #include "hero/data/HeroLevelIdiom.h"
 #include "hero/data/HeroUser.h"
 #include "hero/growth/HeroDevelopment.h"
+#include "hero/monsters/BattleWatch.h"
 #include "hero/ui/ScriptedPlayer.h"
 #include "tools/common/Arguments.h"
 #include "tools/common/Processes.h"
@@ -54,17 +58,39 @@ struct Wishes {
     std::string Text(const std::string &name, const std::string &otherwise) const {
         return values.contains(name) ? values.at(name) : otherwise;
     }
-    // The same as a number.
+    // A value as a list of words.
+    std::vector<std::string> List(const std::string &name) const {
+        return values.contains(name) ? Split(values.at(name), ",") : std::vector<std::string>();
+    }
+    // A value as a number.
     int Number(const std::string &name, int otherwise, int least = 0) const {
         return values.contains(name) ? arguments.NumberOf(values.at(name), least) : otherwise;
     }
 };
 
 // The figures of one run, in the order of their names.
-enum Column { Atk, Hp, Wins, Unended, Seconds, Ups, Early, Kills, Health, Idioms, Gold, Papers, Pieces, Columns };
+enum Column {
+    Atk,
+    Hp,
+    Wins,
+    Unended,
+    Bosses,
+    Outran,
+    Faults,
+    Seconds,
+    Ups,
+    Early,
+    Kills,
+    Health,
+    Idioms,
+    Gold,
+    Papers,
+    Pieces,
+    Columns
+};
 using Result = std::array<float, Columns>;
-constexpr const char *Names[Columns] = {"atk",   "hp",      "wins",   "unended", "seconds", "ups",   "early",
-                                        "kills", "health%", "idioms", "gold",    "papers",  "pieces"};
+constexpr const char *Names[Columns] = {"atk", "hp",    "wins",  "unended", "bosses", "outran", "faults", "seconds",
+                                        "ups", "early", "kills", "health%", "idioms", "gold",   "papers", "pieces"};
 
 // Reads levels, ranges of them and named values.
 Wishes Read(const Arguments &arguments) {
@@ -101,21 +127,33 @@ void Grow(int steps, int talents) {
 void Equip(int lv, const Wishes &wishes) {
     RunToEnd(ScriptLine("hero select " + wishes.Text("hero", "GuanYu")));
     Grow(wishes.Number("steps", 0), wishes.Number("talents", 0));
-    std::istringstream codes(wishes.Text("wear", ""));
-    for (std::string code; std::getline(codes, code, ',');) RunToEnd(ScriptLine("ability wear " + code));
+    for (const std::string &code : wishes.List("wear")) RunToEnd(ScriptLine("ability wear " + code));
     if (const int atk = wishes.Number("atk", MadeFor("atk", lv)); atk > 0)
         HeroUser::Add(&HeroUser::atk, float(atk) - HeroUser::BaseAtkValue());
     if (const int hp = wishes.Number("hp", MadeFor("hp", lv)); hp > 0)
         HeroUser::Add(&HeroUser::hp, float(hp) - HeroUser::BaseHpValue());
 }
 
+// How the command line wants him to walk.
+ScriptedPlayer::Style StyleOf(const Wishes &wishes) {
+    using enum ScriptedPlayer::Style;
+    if (wishes.Number("still", 0)) return Standing;
+    return wishes.Number("straight", 0) ? Straight : Walking;
+}
+
+// Where a straight walker goes: one of the directions that the map leaves open, in turn.
+Vec2 Course(MapType map, int turn) {
+    if (map == MapType::Free) return Turn({1, 0}, float(45 * turn));
+    return Turn(map == MapType::UpDown ? Vec2{0, 1} : Vec2{1, 0}, float(180 * turn));
+}
+
 // Plays on until the run has lasted so long, or is over.
-void PlayUntil(float seconds, ScriptedPlayer::Style style) {
+void PlayUntil(float seconds, ScriptedPlayer::Style style, Vec2 course) {
     while (!BattleStatus::IsOver() && HeroUser::Time() < seconds) {
         const float before = HeroUser::Time();
-        RunToEnd(ScriptedPlayer::Fight(LookSeconds, style));
+        RunToEnd(ScriptedPlayer::Fight(LookSeconds, style, course));
         if (HeroUser::Time() > before) continue;
-        RunToEnd(ScriptedPlayer::Fight(EarlySeconds, style));
+        RunToEnd(ScriptedPlayer::Fight(EarlySeconds, style, course));
         if (HeroUser::Time() == before && !BattleStatus::IsOver()) throw std::runtime_error("the battle is stuck");
     }
 }
@@ -128,14 +166,20 @@ void Play(int lv, int seed, const Wishes &wishes, Result &result) {
     Equip(lv, wishes);
     RunToEnd(ScriptLine("hero enter " + std::to_string(lv)));
     RunSeconds(1);
-    const auto style = wishes.Number("still", 0) ? ScriptedPlayer::Style::Standing : ScriptedPlayer::Style::Walking;
-    PlayUntil(EarlySeconds, style);
+    for (const std::string &weapon : wishes.List("arms")) RunToEnd(ScriptLine("arms pick " + weapon + " 1"));
+    const Ref<BattleWatch> watch = NewObject("watch")->Add<BattleWatch>();
+    const ScriptedPlayer::Style style = StyleOf(wishes);
+    const Vec2 course = Course(level.map_type, lv + seed);
+    PlayUntil(EarlySeconds, style, course);
     result[Early] = HeroUser::Time() / std::max(HeroLevel::ExpLv(), 1.f);
-    PlayUntil(MostOverDuration * level.duration, style);
+    PlayUntil(MostOverDuration * level.duration, style, course);
     result[Atk] = HeroUser::BaseAtkValue();
     result[Hp] = HeroUser::BaseHpValue();
     result[Wins] = BattleStatus::Get() == GameStatus::GameoverSuccessed;
     result[Unended] = !BattleStatus::IsOver();
+    result[Bosses] = watch->hasSeenBoss;
+    result[Outran] = watch->hasOutrun;
+    result[Faults] = !watch->fault.empty();
     result[Seconds] = HeroUser::Time();
     result[Ups] = HeroLevel::ExpLv();
     result[Kills] = float(HeroUser::Killed());
@@ -145,20 +189,22 @@ void Play(int lv, int seed, const Wishes &wishes, Result &result) {
     result[Gold] = float(DroppedController::DroppedGoldNum());
     result[Papers] = float(DroppedController::DroppedDrawingPaperNum());
     result[Pieces] = float(DroppedController::DroppedEquipmentNum());
+    if (result[Faults] > 0) throw std::runtime_error(watch->fault);
+    if (result[Unended] > 0 && style != ScriptedPlayer::Style::Straight)
+        throw std::runtime_error("the run does not end");
 }
 
-// Prints a level's line, and gives the number of its runs that did not end.
-int Print(int lv, std::span<const Result> runs) {
+// Prints a level's line.
+void Print(int lv, std::span<const Result> runs) {
     Result sum{};
     for (const Result &run : runs)
         for (size_t figure = 0; figure < Columns; ++figure) sum[figure] += run[figure];
     std::printf("%d\t%zu", lv, runs.size());
     for (size_t figure = 0; figure < Columns; ++figure) {
-        if (figure == Wins || figure == Unended) std::printf("\t%.0f", sum[figure]);
+        if (figure >= Wins && figure <= Faults) std::printf("\t%.0f", sum[figure]);
         else std::printf(figure == Idioms || figure >= Papers ? "\t%.1f" : "\t%.0f", sum[figure] / float(runs.size()));
     }
     std::printf("\n");
-    return int(sum[Unended]);
 }
 
 }  // namespace
@@ -170,7 +216,7 @@ int main(int count, char **words) {
     const size_t jobs = size_t(wishes.Number("jobs", Processes::Cores(), 1));
     const int firstSeed = wishes.Number("seed", 1);
     const std::span<Result> results = Processes::Shared<Result>(seeds * wishes.levels.size());
-    int troubles = Processes::RunEach(results.size(), jobs, [&](size_t run) {
+    const int troubles = Processes::RunEach(results.size(), jobs, [&](size_t run) {
         const int lv = wishes.levels[run / seeds];
         const int seed = firstSeed + int(run % seeds);
         Log::Guard(Format("level {0}, seed {1}", lv, seed), [&] { Play(lv, seed, wishes, results[run]); });
@@ -179,6 +225,6 @@ int main(int count, char **words) {
     for (const char *name : Names) std::printf("\t%s", name);
     std::printf("\n");
     for (size_t place = 0; place < wishes.levels.size(); ++place)
-        troubles += Print(wishes.levels[place], results.subspan(place * seeds, seeds));
+        Print(wishes.levels[place], results.subspan(place * seeds, seeds));
     return troubles ? 1 : 0;
 }

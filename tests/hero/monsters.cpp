@@ -1,5 +1,10 @@
 // Spawning, formations, monsters, bosses, what they throw, and the ground.
+#include <set>
+
 #include "BattleTest.h"
+#include "engine/format.h"
+#include "engine/hand.h"
+#include "foundation/assets/BlockFormationFrame.h"
 #include "foundation/util/AppConstant.h"
 #include "hero/battle/BattleHooks.h"
 #include "hero/battle/BlockDroppedBox.h"
@@ -7,6 +12,7 @@
 #include "hero/battle/FollowCamera.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/battle/PlayerController.h"
+#include "hero/monsters/BattleWatch.h"
 #include "hero/monsters/BlockFlyWeaponArrow.h"
 #include "hero/monsters/BlockFlyWeaponMachete.h"
 #include "hero/monsters/BlockFormationMonster.h"
@@ -88,6 +94,31 @@ protected:
         return BlockMonsterBoss::Boss();
     }
 
+    // Holds the stick in a direction for so many seconds.
+    static void Walk(Vec2 direction, float seconds) {
+        constexpr Vec2 StickPlace{540, 340};
+        Hand::Press(StickPlace);
+        RunFrames(1);
+        Hand::Move(StickPlace + direction * 110);
+        RunSeconds(seconds);
+        Hand::Release(StickPlace);
+        RunFrames(1);
+    }
+
+    // Begins a level without waves, with a hero who outlasts whatever touches him.
+    static void BeginAlone(int lv) {
+        HeroUser::Set(&HeroUser::hp, 1e6f);
+        Begin(lv);
+        MonstersController::Stop();
+    }
+
+    // Whether the fence holds both boss and hero.
+    static bool AreFencedIn() {
+        const auto fence = FindFirst<BlockFormationFrame>();
+        return fence->Encloses(PlayerController::Position()) && fence->Encloses(BlockMonsterBoss::Boss()->Position());
+    }
+
+    static Ref<BattleWatch> Watch() { return NewObject("watch")->Add<BattleWatch>(); }
     static void Empty() { RunToEnd(ScriptLine("monster stop")); }
     static float Lost() { return 200 - HeroUser::CurrentHp(); }
     static int Orbs() { return DroppedController::Get()->tf_contentExp->ChildCount(); }
@@ -387,11 +418,142 @@ TEST_F(Monsters, TheBossClearsTheFieldThrowsAndWinsTheLevelOnce) {
     EXPECT_EQ(GameController::Status(), GameStatus::GameoverSuccessed);
 }
 
-TEST_F(Monsters, TheBossLandsInsideHisFenceWhenTheHeroRunsAtHim) {
-    GameController::SetStatus(GameStatus::BossAppear);
-    RunToEnd(ScriptLine("key up 2.2"));
-    RunToEnd(ScriptLine("key down 2"));
-    EXPECT_LT(BlockMonsterBoss::Boss()->Position().Length(), 9);
+TEST_F(Monsters, EveryFenceHoldsBossAndHeroWhereverAHeroWalksAtHisOwnSpeed) {
+    std::set<std::pair<MapType, Formation>> tried;
+    for (int lv = 1; const std::optional<HeroLevel> level = HeroLevel::GetLevel(lv); ++lv) {
+        if (!tried.emplace(level->map_type, level->formation_type).second) continue;
+        for (const auto hero : {HeroPlayerType::GuanYu, HeroPlayerType::CaoCao, HeroPlayerType::LvBu})
+            for (int degrees = 0; degrees < 360; degrees += 45) {
+                HeroUser::SelectedHero(hero);
+                BeginAlone(lv);
+                // He stays where he lands, as under the hero's blows.
+                HeroLevel::CurrentLevelData()->boss_spd = 0.01f;
+                GameController::SetStatus(GameStatus::BossAppear);
+                Walk(Turn({1, 0}, float(degrees)), 6);
+                EXPECT_TRUE(BlockMonsterBoss::Boss()->mainObjs->IsActive() && AreFencedIn())
+                    << "level " << lv << ", " << EnumName(hero) << ", " << degrees << " degrees";
+            }
+    }
+}
+
+TEST_F(Monsters, TheBossLeavesTheHerosFenceNeitherByAJumpNorByBlows) {
+    BeginAlone(2);
+    const auto boss = CallBoss();
+    boss->speed = 0;
+    boss->SetPosition({0, 10});
+    Walk({0, -1}, 7);
+    ASSERT_LT(PlayerController::GetY(), -10);
+    EXPECT_NEAR(boss->Position().y, 10, 0.1);
+    for (int blow = 0; blow < 60; ++blow) {
+        boss->GetHurt(1, 0.3f, HurtType::MonsterDamageNormal);
+        RunSeconds(0.25);
+    }
+    RunSeconds(1);
+    EXPECT_TRUE(AreFencedIn());
+}
+
+TEST_F(Monsters, ABossFrozenInHisDropLandsIsHeldAndThaws) {
+    for (const bool byPickup : {false, true}) {
+        SCOPED_TRACE(byPickup ? "by the ice pickup" : "by a blade's frost");
+        BeginAlone(1);
+        if (byPickup) WeaponHooks::magicIce(Kind::DroppedIceFrozen, 5);
+        GameController::SetStatus(GameStatus::BossAppear);
+        RunSeconds(0.2);
+        const auto boss = BlockMonsterBoss::Boss();
+        if (!byPickup) boss->PlayFrozen(5);
+        RunSeconds(4);
+        EXPECT_TRUE(boss->mainObjs->IsActive());
+        EXPECT_TRUE(boss->isFrozen);
+        EXPECT_NEAR(boss->Position().y, 6, 0.2);
+        RunSeconds(3);
+        EXPECT_FALSE(boss->isFrozen);
+        EXPECT_LT(boss->Position().y, 4.5);
+    }
+}
+
+TEST_F(Monsters, WhoIsFarBehindComesFromAheadAndWhoIsAheadStays) {
+    for (const Kind kind : {Kind::AnimalPig, Kind::AnimalBird, Kind::SoldierShooterSpear1, Kind::TreasureBoxSoldier1,
+                            Kind::BossAnimalTiger}) {
+        Empty();
+        Walk({1, 0}, 0.1f);
+        RunToEnd(ScriptLine(Format("monster add {0} -40 0 99 0.1", EnumName(kind))));
+        const auto behind = All<BaseMonster>().at(0);
+        if (const auto boss = behind->Get<BlockMonsterBoss>()) boss->OnFightting();
+        RunFrames(2);
+        const auto ahead = Add(Kind::AnimalPig, {40, 0});
+        RunSeconds(2.5);
+        EXPECT_GT(behind->Position().x, PlayerController::GetX() + 6) << EnumName(kind);
+        EXPECT_NEAR(ahead->Position().x, 40, 0.01);
+    }
+}
+
+TEST_F(Monsters, TheHeroLeavesARingOnlyThroughAGap) {
+    BeginAlone(1);
+    for (const Formation type : {Formation::CircularFixed, Formation::CircularCirclingMoveing})
+        for (const float degrees : {0.f, 93.f, 200.f}) {
+            Empty();
+            const auto ring = Send(type);
+            // A thaw must not make them light again.
+            for (const auto &soldier : ring->monsters) soldier->PlayFrozen(1);
+            Walk(Turn({1, 0}, degrees), 12);
+            EXPECT_LT(Distance(PlayerController::Position(), ring->Position()), 10) << degrees;
+            for (const auto &soldier : ring->monsters)
+                ASSERT_NEAR(Distance(soldier->Position(), ring->Position()), 9.9, 0.1) << degrees;
+        }
+    Empty();
+    const auto ring = Send(Formation::CircularFixed);
+    ring->monsters[0]->GetHurt(1e6f, 0, HurtType::MonsterDamageNormal);
+    Walk({1, 0}, 4);
+    EXPECT_GT(Distance(PlayerController::Position(), ring->Position()), 12);
+
+    Empty();
+    const auto breathing = Send(Formation::CircularScaleMoveing);
+    RunSeconds(4);
+    Walk(Turn({1, 0}, 3), 7);
+    EXPECT_GT(Distance(PlayerController::Position(), breathing->Position()), 22);
+}
+
+TEST_F(Monsters, TheSoldiersOfABrokenRingAreNotLeftBehind) {
+    BeginAlone(1);
+    const auto watch = Watch();
+    Send(Formation::CircularFixed)->Dismiss(true);
+    PlayerController::Get()->SetPosition({60, 0});
+    Walk({1, 0}, 6);
+    EXPECT_EQ(MonstersHelper::EnemyCount(), 60);
+    EXPECT_EQ(watch->fault, "");
+}
+
+TEST_F(Monsters, TheWatchSeesEachFaultAfterItsTimeAndCountsNoPause) {
+    const auto outside = [] { PlayerController::Get()->SetPosition({20, 0}); };
+    const std::tuple<std::string, float, std::function<void()>> faults[] = {
+        {"the boss has not landed", 10,
+         [] {
+             GameController::SetStatus(GameStatus::BossAppear);
+             BlockMonsterBoss::Boss()->SetEnabled(false);
+         }},
+        {"the fence shuts the hero out", 5,
+         [outside] {
+             CallBoss();
+             outside();
+         }},
+        {"a monster stays far behind", 5, [] {
+             Walk({1, 0}, 0.1f);
+             const auto pig = Add(Kind::AnimalPig, {-45, 0});
+             RunFrames(2);
+             pig->SetEnabled(false);
+         }}};
+    for (const auto &[fault, seconds, cause] : faults) {
+        BeginAlone(1);
+        const auto watch = Watch();
+        cause();
+        RunSeconds(seconds - 0.5f);
+        GameController::SetStatus(GameStatus::Pause);
+        RunSeconds(2);
+        GameController::SetStatus(GameStatus::Playing);
+        EXPECT_EQ(watch->fault, "");
+        RunSeconds(1);
+        EXPECT_TRUE(watch->fault.starts_with(fault)) << fault << ": " << watch->fault;
+    }
 }
 
 TEST_F(Monsters, TheGroundFollowsTheHeroWithoutItsPatternMoving) {

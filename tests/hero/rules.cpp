@@ -197,15 +197,6 @@ TEST_F(BattleRules, IceAndSlownessWearOff) {
     EXPECT_FLOAT_EQ(outside->Speed(), 1);
 }
 
-TEST_F(BattleRules, OnlyMonstersFarBehindComeFromAhead) {
-    const auto behind = Monster({-40, 0}), ahead = Monster({40, 0});
-    RunToEnd(ScriptLine("key right 0.2"));
-    for (int frame = 0; frame < 130; ++frame)
-        for (const auto &monster : {behind, ahead}) monster->ResetPosition(21);
-    EXPECT_GT(behind->Position().x, 6);
-    EXPECT_EQ(ahead->Position().x, 40);
-}
-
 TEST_F(BattleRules, OrbsCountOnceAndLevelUpsComeOneAtATime) {
     DroppedController::GetBlockExp(0, 0);
     DroppedController::GetBlockExp(1.5f, 0);

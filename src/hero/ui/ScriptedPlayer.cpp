@@ -56,11 +56,11 @@ Vec2 Heading() {
 }
 
 // Holds the stick while the battle runs, until a moment of game time.
-Routine Steer(double until) {
+Routine Steer(double until, Style style, Vec2 course) {
     Hand::Press(StickPlace);
     while (BattleStatus::IsRunning() && Time::Now() < until) {
         co_await ThinkSeconds;
-        Hand::Move(StickPlace + Heading() * StickReach);
+        Hand::Move(StickPlace + (style == Style::Straight ? course : Heading()) * StickReach);
     }
     Hand::Release(StickPlace);
     co_await NextFrame{};
@@ -77,10 +77,10 @@ std::string BestCard() {
 
 }  // namespace
 
-Routine Fight(double seconds, Style style) {
+Routine Fight(double seconds, Style style, Vec2 course) {
     const double until = Time::Now() + seconds;
     while (!BattleStatus::IsOver() && Time::Now() < until) {
-        if (BattleStatus::IsRunning() && style == Style::Walking) co_await Steer(until);
+        if (BattleStatus::IsRunning() && style != Style::Standing) co_await Steer(until, style, course);
         co_await ReadSeconds;
         if (HeroWeaponUpgradeController::Current()) {
             co_await ScriptLine(BestCard());
