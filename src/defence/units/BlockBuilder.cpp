@@ -71,7 +71,7 @@ bool BlockBuilder::CanBuild() const {
 
 void BlockBuilder::Build() {
     const Ref<BaseBlock> block = AreasController::At(Cell());
-    if (block && block->Get<BlockNail>()) {
+    if (block && block->sub_type == BlockPropType::WeaponBarrier) {
         GetHurt(Random::Range(0.1f, 0.3f), BlockPropType::Empty);
         return;
     }

@@ -19,7 +19,7 @@ public:
 private:
     // Builds on his cell and walks on.
     Routine Work();
-    // Puts a barrier in the place of what is on his cell. One that is there already pricks him.
+    // Puts a new barrier in the place of what is on his cell. A `WeaponBarrier`, which is not his, hurts him and stays.
     void Build();
     // Whether he may build on his cell.
     bool CanBuild() const;
