@@ -111,6 +111,18 @@ TEST_F(Army, Workers) {
     }
 }
 
+TEST_F(Army, ACrewThatLeavesHandsOverWhatItHasMade) {
+    for (const std::string table : {"DefenceWeapon", "DefenceGate"})
+        Db().Execute("UPDATE " + table + " SET worker_num = 20, work_at = ? WHERE rowid = 1",
+                     TimeHelper::GetTimeStamp10() - 160);
+    std::vector<DefenceWeapon> weapons = DefenceWeapon::GetMfgWeapons();
+    std::vector<DefenceGate> gates = DefenceGate::GetMfgGates();
+    DefenceWeapon::OnWorkerRunAway(weapons);
+    DefenceGate::OnWorkerRunAway(gates);
+    for (const Workshop &shop : std::vector<Workshop>{DefenceWeapon::GetWeapons()[0], DefenceGate::GetGates()[0]})
+        EXPECT_EQ(std::pair(shop.num, shop.worker_num), std::pair(5, 0)) << shop.name;
+}
+
 TEST_F(Army, WhatOneActivationGrants) {
     for (const Kind kind : {Kind::CannonGood, Kind::BowGood, Kind::ArmorRare, Kind::SwordEpic, Kind::GateGood})
         DefencePropAbility::Activation(kind);

@@ -53,7 +53,11 @@ void DefenceGate::UpdateGate(DefenceGate &gate) {
 
 void DefenceGate::OnUpdate(const DefenceGate &gate) { Db().Update(gate); }
 void DefenceGate::OnUpdate(std::vector<DefenceGate> &gates) { Each(gates, &Workshop::MarkPaid); }
-void DefenceGate::OnWorkerRunAway(std::vector<DefenceGate> &gates) { Each(gates, &Workshop::LoseWorkers); }
+
+void DefenceGate::OnWorkerRunAway(std::vector<DefenceGate> &gates) {
+    for (DefenceGate &gate : gates) OnUpdateWorking(gate);
+    Each(gates, &Workshop::LoseWorkers);
+}
 
 void DefenceGate::OnUpdateWorking(DefenceGate &gate) {
     if (gate.worker_num < 1) return;

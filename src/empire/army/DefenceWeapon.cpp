@@ -84,6 +84,7 @@ void DefenceWeapon::OnUpdate(std::vector<DefenceWeapon> &weapons) {
 
 void DefenceWeapon::OnWorkerRunAway(std::vector<DefenceWeapon> &weapons) {
     for (DefenceWeapon &weapon : weapons) {
+        OnUpdateWorking(weapon);
         weapon.LoseWorkers();
         OnUpdate(weapon);
     }

@@ -63,7 +63,7 @@ public:
     static void OnUpdate(const DefenceWeapon &weapon);
     // Notes that the factories' wages are paid.
     static void OnUpdate(std::vector<DefenceWeapon> &weapons);
-    // Lets the unpaid craftsmen leave.
+    // Books what the unpaid craftsmen have made, and lets them leave.
     static void OnWorkerRunAway(std::vector<DefenceWeapon> &weapons);
     // Books so many seconds of work, or with a negative number the time since the last booking.
     static void OnUpdateWorking(DefenceWeapon &weapon, float second = -1);

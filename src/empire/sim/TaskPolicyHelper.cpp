@@ -44,6 +44,7 @@ template <class Shop> int Staff(Shop &shop, bool isDebit, FinanceType financeTyp
         if (!isDebit) return -1;
         HallDebit::OnRandomDebit(0, cost);
     }
+    Shop::OnUpdateWorking(shop);
     shop.Hire();
     Shop::OnUpdate(shop);
     NarrateOrder(Format("花费{0}金币,招募了{1}个工匠！", Utils::FamatNumber0(cost), hired));
