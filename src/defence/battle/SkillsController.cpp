@@ -12,6 +12,7 @@
 #include "defence/units/SoliderController.h"
 #include "empire/army/DefencePeople.h"
 #include "empire/army/DefenceSoldier.h"
+#include "empire/army/DefenceWeapon.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/army/Families.h"
 #include "engine/format.h"
@@ -108,7 +109,9 @@ BlockPropType SkillsController::CheckNatureAbility(const std::string &word, Bloc
 
 void SkillsController::WeaponAbility(BlockPropType type) {
     DefencePropAbility::Row ability = DefencePropAbility::GetPropAbility(type);
-    if (!ability || ability->status > 0) return;
+    // Making a tower from materials activates its ability, but only the level opens its workshop.
+    const bool isLocked = Families::Towers.Has(type) && DefenceWeapon::GetRow(type).locked > 0;
+    if (!ability || (ability->status > 0 && !isLocked)) return;
     DefencePropAbility::Activation(type);
     screenHooks.showWeaponInfo(*ability);
     ability->status = 1;
