@@ -113,6 +113,7 @@ void GameController::OnPlay() {
     CampMapsController::Init(float(campHealth), level.shooter, level.shield_shooter);
     KingController::CreateGuarder();
     CharactersController::Get()->IdiomsStart(level, *first);
+    KingController::Get()->KeepClearOf(IdiomBoard::Get()->Dragon()->Cell());
     BoardHud::Progress();
     SetWaves(WaveStatus::CREATE_ENEMY);
     After(0.2f, [this] {

@@ -55,6 +55,17 @@ void KingController::SetFlagInfo(const std::string &text) {
 
 void KingController::SetLv() { lv->text = Format("{0}级", DefenseLevel::DefCurrentLevelId); }
 
+void KingController::KeepClearOf(BoardCell link) {
+    constexpr int CellsBetweenLines = 3;
+    // The scene places them towards the right and the top, for a chain that passes on the left and below.
+    const Vec2 mirror{(x + 1 - link.x) % CellsBetweenLines == 0 ? -1.f : 1.f,
+                      (y + 1 - link.y) % CellsBetweenLines == 0 ? -1.f : 1.f};
+    for (const Ref<Object> &part : {palaceObj, flagObj, Ref(lv->object), Ref(progress->object)}) {
+        const Vec3 place = part->LocalPosition();
+        part->SetLocalPosition({place.x * mirror.x, place.y * mirror.y, place.z});
+    }
+}
+
 // ---- His guards
 
 void KingController::Reset() {

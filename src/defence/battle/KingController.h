@@ -36,6 +36,8 @@ public:
     void SetFlagInfo(const std::string &text);
     // Shows the level's number.
     void SetLv();
+    // Moves palace, flag, label and bar away from the rows and columns on which a chain from this link can run.
+    void KeepClearOf(BoardCell link);
 
     // ---- His guards
     // Forgets guards and warnings.
@@ -59,9 +61,9 @@ public:
 
     // The number of guards, the flag's text, and the level.
     Ref<Label> tm_soldierNum, tm_info, lv;
-    Ref<Object> flagObj;
+    Ref<Object> palaceObj, flagObj;
 
-    MORE_FIELDS(BaseBlock, tm_soldierNum, tm_info, lv, flagObj, progress)
+    MORE_FIELDS(BaseBlock, tm_soldierNum, tm_info, lv, palaceObj, flagObj, progress)
 
 private:
     // Sends the guards out, one after the other.

@@ -8,7 +8,11 @@ COMPONENT(Toast);
 
 void Toast::Show(const std::string &message, int time) {
     if (message.empty()) return;
-    if (const Ref<Toast> toast = Instance()) toast->Display(message, time);
+    const Ref<Toast> toast = Instance();
+    if (!toast) return;
+    // A scene with controls where the bubble usually hangs names another place for it.
+    if (const Ref<Object> place = Find("ToastPlace")) toast->background->SetPosition(place->Position());
+    toast->Display(message, time);
 }
 
 void Toast::Show(const std::string &message, int time, float offset) {

@@ -19,7 +19,9 @@ void GuiderCrossbowController::OnClose() {
 }
 
 void GuiderCrossbowController::Frame() {
-    const std::optional<BoardCell> spot = AreasController::NearestFreePlace(Camera::Main()->Position());
+    // The camera stands this far below the place that it aims at.
+    constexpr Vec2 Aim{0, 2};
+    const std::optional<BoardCell> spot = AreasController::NearestFreePlace(Camera::Main()->Position().xy() + Aim);
     hand->SetActive(spot.has_value());
     if (spot) hand->SetPosition(Camera::WorldToCanvas(spot->Place()));
 }

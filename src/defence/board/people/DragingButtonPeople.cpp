@@ -18,10 +18,11 @@ COMPONENT_NAMED(DragingButtonPeople, "Defence.DragingButtonPeople");
 
 namespace {
 
-// Whether the finger is in the lower left corner, where the buttons stand and a person is taken back.
+// Whether the finger is where a person is taken back: in the lower left corner, or as low as the row of buttons.
 bool IsTakenBack(const Pointer &pointer) {
     constexpr Vec2 Corner{256, 800};
-    return pointer.screen.x < Corner.x && pointer.screen.y < Corner.y;
+    constexpr float TopOfButtons = 690;
+    return pointer.screen.y < (pointer.screen.x < Corner.x ? Corner.y : TopOfButtons);
 }
 
 }  // namespace

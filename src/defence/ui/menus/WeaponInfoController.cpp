@@ -30,9 +30,9 @@ constexpr float SecondsUntilGuide = 3;
 // Shows how a tower is placed, unless the battle is over or the player has found out.
 void ShowGuide() {
     if (Defence::GameController::Status() != GameStatus::Playing || FindFirst<Defence::BlockWeapon>()) return;
-    // The guide points at a spot in the middle of the view, and the chain may have led that far from the road.
+    // The guide points at a spot where the camera aims, and the chain may have led that far from the road.
     const Vec3 camp = Defence::CampMapsController::Pos(), king = Defence::KingController::Pos();
-    CameraController::MoveCamera((camp.x + king.x) / 2, camp.y + 1, 0.5f);
+    CameraController::MoveCamera((camp.x + king.x) / 2, camp.y - 1, 0.5f);
     GuiderCrossbowController::Get()->Show();
 }
 
