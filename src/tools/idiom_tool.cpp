@@ -2,6 +2,7 @@
 //
 // clang-format off
 //     idiom_tool levels [LEVEL …]         makes these chains anew, as level files and as rows; without a number all
+//     idiom_tool mend                     replaces only the idioms whose tray spells another one, and what hangs on them
 //     idiom_tool rewards                  keeps the chains and writes anew what they grant
 //     idiom_tool chain LEVEL 马 [STEPS]   prints one chain that starts after a character
 //     idiom_tool training LEVEL STEPS     prints two training chains
@@ -33,6 +34,7 @@
 #include "engine/resources.h"
 #include "engine/storage.h"
 #include "engine/time.h"
+#include "tools/idiom_tool/ChainMender.h"
 
 using namespace Orvane::Game::Lumbrell;
 
@@ -181,11 +183,19 @@ constexpr int abilities[LastLevel] = {
     30306, 803,   30107, 804,   30207, 30802, 30407,  802,
     30307, 801,   803,   30803, 804,   802,   803,    804};
 // clang-format on
+// Levels whose new thing changes nothing in a battle, or may be known already, also store a use of a power of nature
+// that an earlier level has unlocked.
+const std::map<int, int> storedPowers{{7, 802},  {16, 801}, {18, 802}, {19, 801}, {23, 803}, {26, 803}, {30, 804},
+                                      {33, 801}, {34, 803}, {38, 804}, {40, 803}, {46, 804}, {55, 803}};
 // What is found in the fields.
 constexpr int finds[] = {5,  204, 101, 103, 210, 5, 110, 201, 301, 214, 5,
                          11, 202, 212, 307, 551, 5, 215, 552, 553, 554, 555};
 // The first level hands the crossbow over once the player has learnt to chain.
 constexpr int CrossbowStep = 2;
+// Finds lie only on treasure land, which the opening of this level unlocks. Where the table names it, it grows denser.
+constexpr int TreasureLevel = 2;
+// King kong's uses lie in the fields from this level on. The first one teaches it, before an idiom would unlock it.
+constexpr int KingKongLevel = 16;
 
 // The step that grants a level's ability. Planting and towers are needed from the start, and all else is earned by
 // the first step in which no idiom names a weather, which would come in its place.
@@ -201,14 +211,16 @@ int GrantingStep(int level, const std::vector<DefenceLevelIdiom> &rows) {
 
 // What the idioms of a step bring, as a level file has it.
 std::string Rewards(int level, int step, int grantingStep) {
-    const std::string found = Format("{0}={1}", finds[size_t(level * 3 + step) % std::size(finds)], 1 + level / 24);
-    if (level == 1 && step == CrossbowStep) return Format("prop={0}&{1}", int(BlockPropType::CrossbowNormal), found);
-    if (step != grantingStep) return found;
-    const int ability = abilities[level - 1];
-    // King kong is only unlocked by its idiom; its uses lie in the fields.
-    const int kingKong = int(BlockPropType::KungfuKingkong);
-    const bool hasKingKong = std::find(abilities, abilities + level, kingKong) != abilities + level;
-    return Format("prop={0}&{1}", ability, hasKingKong ? Format("{0}=1&{1}", kingKong, found) : found);
+    using enum BlockPropType;
+    Words parts;
+    if (step == grantingStep) parts.push_back(Format("prop={0}", abilities[level - 1]));
+    else if (level == 1 && step == CrossbowStep) parts.push_back(Format("prop={0}", int(CrossbowNormal)));
+    else if (level == TreasureLevel && step == 0) parts.push_back(Format("prop={0}", int(Treasure)));
+    if (step == grantingStep && storedPowers.contains(level)) parts.push_back(Format("{0}=1", storedPowers.at(level)));
+    if (level >= KingKongLevel && step == 0) parts.push_back(Format("{0}=1", int(KungfuKingkong)));
+    if (level >= TreasureLevel)
+        parts.push_back(Format("{0}={1}", finds[size_t(level * 3 + step) % std::size(finds)], 1 + level / 24));
+    return Join(parts, "&");
 }
 
 // The rows of a chain as the generator has put it out.
@@ -251,7 +263,7 @@ ChainPlan PlanFor(int level) {
     ChainPlan plan;
     plan.lastStep = std::min(FewestSteps + (level - 1) * (MostSteps - FewestSteps + 1) / GrowingLevels, MostSteps);
     plan.rowLimit = 1000;
-    plan.explained = plan.noneTwice = true;
+    plan.explained = plan.noneTwice = plan.unambiguous = true;
     plan.narrow = 0.85f;
     return plan;
 }
@@ -308,9 +320,11 @@ struct Usage {
 void WriteLevel(int level, const std::vector<DefenceLevelIdiom> &rows) {
     const int grantingStep = GrantingStep(level, rows);
     std::string file;
-    for (const DefenceLevelIdiom &row : rows)
-        file += Format("'{0}',{1},{2},'{3}',{4},{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
-                       Rewards(level, row.group_id, grantingStep));
+    for (const DefenceLevelIdiom &row : rows) {
+        const std::string rewards = Rewards(level, row.group_id, grantingStep);
+        file += Format("'{0}',{1},{2},'{3}',{4}{5}\n", row.word, row.idiom_id, row.group_id, row.dragon, row.type,
+                       rewards.empty() ? "" : "," + rewards);
+    }
     Resources::WriteFile(Resources::ProjectPath("assets/texts/" + TextResourceHelper::Folder(level) + "chain.txt"),
                          file);
 }
@@ -345,6 +359,13 @@ void MakeLevels(const Words &words) {
 // Writes every level anew with the chain that it has.
 void WriteRewards(const Words &) {
     for (int level = 1; level <= LastLevel; ++level) WriteLevel(level, TextResourceHelper::GetLevelTextDatas(level));
+    WriteLevelTable();
+}
+
+// Writes every level anew with as much of its chain as is unambiguous.
+void MendLevels(const Words &) {
+    for (int level = 1; level <= LastLevel; ++level)
+        WriteLevel(level, ChainMender(TextResourceHelper::GetLevelTextDatas(level)).Mended());
     WriteLevelTable();
 }
 
@@ -385,6 +406,7 @@ void PrepareWords(const Words &words) {
 
 const std::map<std::string, void (*)(const Words &)> commands{
     {"levels", MakeLevels},
+    {"mend", MendLevels},
     {"rewards", WriteRewards},
     {"chain", PrintChain},
     {"training",

@@ -66,6 +66,21 @@ const std::vector<Idiom> &WithCharacter(int type, std::string_view word) {
     return place->second;
 }
 
+// Whether one character of a tray, in the one cell that hints leave open, makes another idiom of this one.
+bool SpellsAnother(const Idiom &idiom, int type, const std::vector<std::string> &tray) {
+    static std::map<std::pair<int, int>, std::set<std::string>> known;
+    const auto [place, isNew] = known.try_emplace({type, idiom.id});
+    std::set<std::string> &rivals = place->second;
+    if (isNew)
+        for (const Idiom &other : WithCharacter(type, type == 1 ? idiom.w1 : idiom.w4)) {
+            std::vector<std::string> differing;
+            for (int slot = 0; slot < 4; ++slot)
+                if (other.Character(slot) != idiom.Character(slot)) differing.push_back(other.Character(slot));
+            if (differing.size() == 1) rivals.insert(differing[0]);
+        }
+    return std::ranges::any_of(tray, [&](const std::string &character) { return rivals.contains(character); });
+}
+
 // One step of a level that is being made.
 struct Maker {
     int level_id, group_id;
@@ -128,13 +143,18 @@ struct Maker {
     bool Extend(std::string_view word, int index, int most) const {
         if (group_id == 1 && !Has(0, "")) LayOpening(word);
         std::set<int> taken = Taken();
+        std::optional<Idiom> starting;
         for (const int type : {1, 4}) {
             std::vector<Idiom> candidates = Candidates(type, word, most, taken);
+            if (starting && SqliteHelper::plan.unambiguous)
+                std::erase_if(candidates,
+                              [&](const Idiom &ending) { return SqliteHelper::IsAmbiguous(*starting, ending); });
             if (candidates.empty()) return false;
             if (index <= 0) Narrow(candidates, type);
             const bool chosen = index > 0 && index < int(candidates.size());
             const Idiom &idiom = chosen ? candidates[size_t(index)] : Random::Pick(candidates);
             taken.insert(idiom.id);
+            if (type == 1) starting = idiom;
             SqliteHelper::levelIdioms.push_back(Row(level_id, group_id, idiom, type));
         }
         SqliteHelper::levels.insert(SqliteHelper::levels.end(), SqliteHelper::levelIdioms.end() - 2,
@@ -173,6 +193,11 @@ void SqliteHelper::Step() {
     if (beginsStep && (row.group_id >= plan.lastStep || levelIdioms.size() >= plan.rowLimit)) return Finish(LevelLine);
     // Two idioms that hand on the same character are continued by the same ones.
     if (!next.Has(next.group_id, row.dragon_next)) SelectsText(next.level_id, next.group_id, row.dragon_next, -1);
+}
+
+bool SqliteHelper::IsAmbiguous(const Idiom &starting, const Idiom &ending) {
+    const std::vector<std::string> tray{starting.w2, starting.w3, starting.w4, ending.w1, ending.w2, ending.w3};
+    return SpellsAnother(starting, 1, tray) || SpellsAnother(ending, 4, tray);
 }
 
 int SqliteHelper::Choices(int level_id, int group_id, std::string_view word) {

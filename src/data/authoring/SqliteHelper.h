@@ -33,6 +33,8 @@ struct ChainPlan {
     // Only idioms that are at least this popular, that have an explanation, that the level does not have yet.
     int64_t leastFocus = 0;
     bool explained = false, noneTwice = false;
+    // Only steps whose tray cannot turn one of their idioms into another of the dictionary, which would count as wrong.
+    bool unambiguous = false;
     // How often an idiom is preferred that hands on what its step hands on already, so that chains stay narrow.
     float narrow = 0;
     // The only characters that idioms may hand on; none for all.
@@ -53,6 +55,8 @@ public:
     Routine CreateGameLevel();
     // Continues the oldest row, or ends the chain.
     static void Step();
+    // Whether the tray of a step's two idioms turns one of them into another idiom of the dictionary.
+    static bool IsAmbiguous(const Idiom &starting, const Idiom &ending);
     // How many idioms of the plan could still follow a character, on the side with fewer.
     static int Choices(int level_id, int group_id, std::string_view word);
 

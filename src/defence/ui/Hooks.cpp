@@ -7,6 +7,7 @@
 #include "defence/battle/EffectFireController.h"
 #include "defence/battle/EffectRainController.h"
 #include "defence/battle/EffectWindController.h"
+#include "defence/battle/GameController.h"
 #include "defence/battle/KungfuController.h"
 #include "defence/battle/ScreenHooks.h"
 #include "defence/board/BoardHud.h"
@@ -78,8 +79,10 @@ FILL(screenHooks.showMapGuide, [] { MapGuiderinfoController::Get()->DisPlay(); }
 // ---- The board
 FILL(boardHooks.pickWeapon,
      [](Vec3 place, BlockPropType ground) { WeaponSelectUIController::Get()->Show(place, ground); });
-FILL(boardHooks.showKungfuInfo,
-     [](BlockPropType skill, int level) { KungfuInfoController::Get()->Show(skill, level); });
+FILL(boardHooks.showKungfuInfo, [](BlockPropType skill, int level) {
+    // Land still grows behind the result.
+    if (GameController::Status() < GameStatus::Gameover) KungfuInfoController::Get()->Show(skill, level);
+});
 
 // ---- The menus
 MENU_ACTION("OnGameDefenceMap", [] { GameMaster::LoadScene("DefenceMap"); });
