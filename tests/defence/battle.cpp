@@ -291,6 +291,23 @@ TEST_F(Battle, ABuilderPassesTowers) {
     for (const int x : {2, 4}) EXPECT_TRUE(AreasController::At({x, 20})->Get<BlockNail>());
 }
 
+TEST_F(Battle, ABuilderMendsHisOwnBarriersUnhurtAndOnlyAnotherKindHurtsHim) {
+    for (const Kind kind : {Kind::WeaponBarrierNail, Kind::WeaponBarrier}) {
+        const bool isHis = kind == Kind::WeaponBarrierNail;
+        const BoardCell cell{2, isHis ? 20 : 22};
+        const Ref<BlockNail> worn = LandsResourcesController::GetBlockNail();
+        AreasController::Settle(worn, cell);
+        RunFrames(2);
+        worn->sub_type = kind;
+        worn->GetHurt(4, Kind::Empty);
+        const Ref<BaseBlock> builder = PeoplesController::GetBuilder();
+        builder->PutAt(cell);
+        RunSeconds(4);
+        EXPECT_EQ(builder->hp == builder->hp_original, isHis);
+        EXPECT_EQ(AreasController::At(cell)->hp, isHis ? 5 : 1);
+    }
+}
+
 TEST_F(Battle, ASkillEndsTheOneBeforeAndReturnsArrows) {
     Do("stage archers 1 0");
     const Ref<BlockShooter> archer = FindFirst<BlockShooter>();

@@ -6,6 +6,7 @@
 #include "defence/battle/GameController.h"
 #include "defence/battle/KungfuController.h"
 #include "defence/board/AreasController.h"
+#include "defence/board/BoardMode.h"
 #include "defence/board/land/ItemsController.h"
 #include "defence/script/Defender.h"
 #include "defence/script/Stage.h"
@@ -190,6 +191,32 @@ TEST_F(Screens, KingKongThatIsPickedUpForTheFirstTimeStartsAtOnce) {
     BaseDialogController::OnExitDialog();
     AreasController::At(Spot)->OnPicked();
     EXPECT_TRUE(KungfuController::IsKungfu());
+}
+
+TEST_F(Screens, ATowerMadeBeforeItsLevelStillGetsItsWorkshopAndItsGuide) {
+    Defender::Equip(1);
+    DefenceWeapon::OnProduction(BlockPropType::CrossbowNormal, {});
+    RunToEnd(Stage::Enter(1));
+    Do("wait 2");
+    Do("spell 2 1");
+    Do("expect text 恭喜解锁初级弓弩");
+    Do("tap understood");
+    Do("wait for text:架起弓弩 4");
+    const DefenceWeapon granted = DefenceWeapon::GetRow(BlockPropType::CrossbowNormal);
+    EXPECT_EQ(std::pair(granted.locked, granted.num), std::pair(-1, 3));
+    boardHooks.grantAbility(BlockPropType::CrossbowNormal, 0, "", {});
+    EXPECT_EQ(DefenceWeapon::GetCrossBowNum(BlockPropType::CrossbowNormal), 3);
+}
+
+TEST_F(Screens, ALevelsRewardCanBeTakenDoubleOnce) {
+    Begin(2);
+    Do("stage end GameoverSuccessed");
+    Do("wait 1");
+    const int gold = GameOverController::Get()->gold;
+    Do("tap double");
+    GameOverController::Get()->OnRewardGet();
+    EXPECT_GT(gold, 0);
+    EXPECT_EQ(DefenseLevel::CurrentLevel()->earn_gold, 2 * gold);
 }
 
 TEST_F(Screens, AWorkshopsCellDoesNotWriteOverWhatOthersChange) {
