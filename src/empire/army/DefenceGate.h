@@ -39,7 +39,7 @@ public:
     static void OnUpdate(const DefenceGate &gate);
     // Notes that the workshops' wages are paid.
     static void OnUpdate(std::vector<DefenceGate> &gates);
-    // Lets the unpaid craftsmen leave.
+    // Books what the unpaid craftsmen have made, and lets them leave.
     static void OnWorkerRunAway(std::vector<DefenceGate> &gates);
     // Books the work since the last booking.
     static void OnUpdateWorking(DefenceGate &gate);

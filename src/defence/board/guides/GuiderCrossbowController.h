@@ -15,7 +15,7 @@ public:
     static void Close();
     // Closes it for good; the next showing makes a new one.
     void OnClose() override;
-    // Points at the free spot that is nearest to the middle of the screen.
+    // Points at the free spot that is nearest to where the camera aims.
     void Frame() override;
 };
 
