@@ -154,7 +154,7 @@ int PlayAllWays(int level) {
                 EXPECT_EQ(idiom.type == 1 ? idiom.w1 : idiom.w4, link) << level << " " << idiom.word;
                 EXPECT_TRUE(met.insert(idiom.id).second) << level << " has twice " << idiom.word;
                 EXPECT_NE(idiom.explain, "") << idiom.word;
-                EXPECT_FALSE(idiom.items.empty()) << idiom.word;
+                EXPECT_EQ(idiom.items.empty(), level == 1) << "finds need treasure land: " << idiom.word;
                 next.insert(idiom.type == 1 ? idiom.w4 : idiom.w1);
             }
             EXPECT_EQ(types, (std::set<int>{1, 4})) << level << " gets stuck at step " << step << " with " << link;
