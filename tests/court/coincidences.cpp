@@ -41,6 +41,18 @@ TEST_F(Coincidences, AMessengerBeforeTheThroneWaitsForTheMemorialThatWasOpenedMe
     Script({"tap text:朕知道了", "wait for text:立即赈灾 1"});
 }
 
+TEST_F(Coincidences, AMemorialThatOpensUnderThePressedFingerIsNotCovered) {
+    for (const char *button : {"advice", "memorials"}) {
+        Vec2 place;
+        ASSERT_EQ(Targets::FindPoint(*Find(button), place), "");
+        Hand::Press(place);
+        RunFrames(2);
+        screenHooks.showNote(Raised(EventType::WarSiegeDefence));
+        Hand::Release(place);
+        Script({"wait 0.5", "tap text:朕知道了", "expect no object OfficerNoteInfoController", "wait 0.5"});
+    }
+}
+
 TEST_F(Coincidences, AMessengerWaitsForTheBoardUnderANarrationThatHasClosed) {
     Script({"post_task FoundGuarder", "tap tasks", "raise_event NaturalFloods", "tap \"task FoundGuarder\"",
             "tap found", "wait for text:退出 15", "tap text:退出", "wait 12",

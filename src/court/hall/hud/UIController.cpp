@@ -24,6 +24,7 @@
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/AudioController.h"
+#include "foundation/ui/BaseDialogController.h"
 #include "foundation/ui/EmpResourceInfoController.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/ui/ToastEx.h"
@@ -189,11 +190,14 @@ void UIController::OnReward(int type) {
 }
 
 void UIController::OnAdvice() {
+    // A memorial may have opened while the finger was down, and must not be covered.
+    if (BaseDialogController::IsDialogShowed()) return;
     AudioController::PlayButton();
     Advice::Current().follow();
 }
 
 void UIController::OnOpen(const std::string &screen) {
+    if (BaseDialogController::IsDialogShowed()) return;
     AudioController::PlayButton();
     drawer->SetActive(false);
     Menus::Do(screen);
