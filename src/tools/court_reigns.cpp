@@ -3,8 +3,8 @@
 //     court_reigns [careful|careless|trusting|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
-// due and none presented, his levies, the cities that he holds, the popular feeling, and how the reign ended. A tap
-// that fails leaves a picture in the build's shots.
+// due and none presented, his levies and defeats, the cities that he holds, the popular feeling, and how the reign
+// ended. A tap that fails leaves a picture in the build's shots.
 #include <algorithm>
 #include <cstdio>
 #include <string>
@@ -28,6 +28,7 @@ namespace {
 
 // Founds an empire, rules it, and prints its line.
 void Reign(const Temper &temper, int seed, int months) {
+    WallClock::Set(WallClock::FromUtc({2026, 1, 1}));
     Random::Seed(uint64_t(seed));
     GameController::GameReset();
     RunToEnd(ScriptLine("scene ZurezaDeru"));
@@ -36,10 +37,11 @@ void Reign(const Temper &temper, int seed, int months) {
     const int first = EmpUser::Month();
     RunToEnd(emperor.Rule(months));
     const bool hasFallen = GameController::Status() == GameStatus::Gameover;
-    std::printf("%2d  %2d months  %3d answers  silence %3.0f s  %2d levies  %2d cities  feeling %4.0f  %s\n", seed,
-                EmpUser::Month() - first, emperor.answered, emperor.longestSilence, emperor.levies,
-                EmpCity::GetControlCity().count, double(EmpUser::Data().ppf) * 100,
-                hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
+    std::printf(
+        "%2d  %2d months  %3d answers  silence %3.0f s  %2d levies  %2d defeats  %2d cities  feeling %4.0f  %s\n", seed,
+        EmpUser::Month() - first, emperor.answered, emperor.longestSilence, emperor.levies, emperor.defeats,
+        EmpCity::GetControlCity().count, double(EmpUser::Data().ppf) * 100,
+        hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
     std::fflush(stdout);
 }
 

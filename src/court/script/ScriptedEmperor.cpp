@@ -213,9 +213,9 @@ Routine ScriptedEmperor::DoAsAdvised() {
         co_await ScriptLine("tap FoodIncreaseButton#1");
     } else if (OfficerEnrollController::Current()) {
         co_await Hire();
-    } else if (Find("EmperorServiceController") && HallNote::GetUnreadNum() > 0) {
+    } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
         co_await ScriptLine("tap ItemViewNote#1");
-    } else if (Find("EmperorServiceController") && HallDisaster::GetUnreadNum() > 0) {
+    } else if (EmperorServiceController::Current() && HallDisaster::GetUnreadNum() > 0) {
         co_await ScriptLine("tap \"relief tab\"");
         co_await ScriptLine("tap grant");
         co_await ScriptLine("wait for ProcessRecordsController 3");
@@ -246,15 +246,18 @@ Routine ScriptedEmperor::March() {
     marchedIn = EmpUser::Month();
     co_await ScriptLine("tap text:奔赴战场");
     co_await LeaveNarration();
-    const Words battle{
-        "wait 0.5",         "stage end GameoverSuccessed", "wait for collect 10", "tap collect", "tap leave",
-        "wait for advice 5"};
+    const Words battle{"wait 1", "defend 2", "wait 2"};
     for (const std::string &line : battle) co_await ScriptLine(line);
+    const bool isWon = bool(Find("collect"));
+    if (!isWon) ++defeats;
+    const Words wayHome{isWon ? "tap collect" : "tap accept", "tap leave", "wait for advice 5"};
+    for (const std::string &line : wayHome) co_await ScriptLine(line);
+    silentSince = Time::Now();
 }
 
 Routine ScriptedEmperor::OpenSlip() {
     co_await TapInHall("memorials");
-    if (Find("EmperorServiceController")) co_await ScriptLine("tap ItemViewNote#1");
+    if (EmperorServiceController::Current()) co_await ScriptLine("tap ItemViewNote#1");
 }
 
 Routine ScriptedEmperor::Levy() {

@@ -4,7 +4,7 @@
 //     rule careless 60
 //
 // The careful and the careless one have favourite answers. The trusting one taps what is red and does what the hall
-// advises. So does the conqueror, who also marches; his battles are not fought but staged as won.
+// advises. So does the conqueror, who also marches, and fights his battles as the defence's scripted player.
 #pragma once
 
 #include <string>
@@ -53,8 +53,8 @@ public:
 
     // The memorials that he has answered.
     int answered = 0;
-    // The single levies that he has taken.
-    int levies = 0;
+    // The single levies that he has taken, and the battles that he has lost.
+    int levies = 0, defeats = 0;
     // The most game seconds for which a memorial was due and none was presented.
     double longestSilence = 0;
 
@@ -69,7 +69,7 @@ private:
     Routine DoAsAdvised();
     // Lowers the rate of the open tax panel to 0 and decrees that.
     Routine AbolishTax();
-    // Sets out for the next city, wins it, and comes home; where that would need a loan he levies instead.
+    // Sets out for the next city, fights for it, and comes home; where that would need a loan he levies instead.
     Routine March();
     // Whether he is a conqueror whose month for a march has come.
     bool IsTimeToMarch() const;
