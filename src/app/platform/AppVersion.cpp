@@ -3,6 +3,7 @@
 #include "app/platform/AppVersionController.h"
 #include "engine/json.h"
 #include "engine/parse.h"
+#include "engine/resources.h"
 #include "engine/storage.h"
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/util/AppConstant.h"
@@ -44,8 +45,9 @@ void AppVersion::CheckAppVersion(bool, std::function<void(bool)> callback) {
             if (!offered || !own) return;
             newer = *offered > *own;
         }
-        if (newer) {
-            SetCache(*version);
+        if (newer) SetCache(*version);
+        // The hero's battle would run on behind the offer. His main screen asks again.
+        if (newer && Scenes::Current() != "HeroBattlefield") {
             if (const Ref<AppVersionController> dialog = AppVersionController::Get()) dialog->DisplayShow(*version);
         }
         if (callback) callback(newer);
