@@ -72,10 +72,7 @@ const std::set<std::string> kept = {
     "HallTaskPolicy.sr", "HallPlace.gen", "HallOfficer.gen", "HallBigThing.unread", "EmpResource.total",
     "EmpResource.num_d", "HallTask.seq", "HallTask.report_num", "HallTask.tigger_num",
     // What closed rows of the task board last said.
-    "HallTask.name", "HallTask.info", "HallTask.place", "HallTask.task_key", "HallTask.officer_task_type",
-    // What the defence has once unlocked; the stocks are empty all the same.
-    "DefenceGate.locked", "DefenceWeapon.locked", "DefenceSoldier.status", "DefenceSoldier.sword_lv",
-    "DefenceSoldier.armour_lv"};
+    "HallTask.name", "HallTask.info", "HallTask.place", "HallTask.task_key", "HallTask.officer_task_type"};
 
 // Every column of every table that the empire's play can change, as one text each.
 std::map<std::string, std::string> Snapshot() {

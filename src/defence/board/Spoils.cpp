@@ -35,11 +35,11 @@ void PayLevel(const Spoils &spoils, int times) {
 // Pays for the city of the current level.
 void PayCity(const Spoils &spoils, int times) {
     EmpCity won = EmpCity::GetCity(spoils.city_id).value();
-    won.gold_reward = spoils.gold * times;
-    won.food_reward = spoils.food * times;
+    won.gold_paid = spoils.gold * times;
+    won.food_paid = spoils.food * times;
     EmpCity::Update(won);
     const FinanceType source = times > 1 ? FinanceType::WarRewardDouble : FinanceType::WarReward;
-    DefenseLevel::Take(won.gold_reward, won.food_reward);
+    DefenseLevel::Take(won.gold_paid, won.food_paid);
     Treasury::EarnLand(source, float(won.land));
     Treasury::EarnPopul(source, won.popul_num);
     ZurezaDeru::LogicPopularFeelingController::PPF(ZurezaDeru::TaskType::Empty, spoils.ppf);

@@ -71,7 +71,8 @@ void DefenceGate::Activation(BlockPropType type) {
 
 void DefenceGate::GameOverReset() {
     Db().Execute("UPDATE DefenceGate SET num = 0, task_status = -1, worker_num = 0, work_at = 0, workload = 0, "
-                 "progress = 0, payed_m = -1, payed_at = -1, status = iif(gate_id = 1, 1, -1), def_status = -1");
+                 "progress = 0, payed_m = -1, payed_at = -1, status = iif(gate_id = 1, 1, -1), def_status = -1, "
+                 "locked = iif(gate_id = 1, -1, 1), task_finished = 0");
 }
 
 }  // namespace Orvane::Game::Lumbrell

@@ -60,7 +60,7 @@ void DefenceSoldier::Activation(BlockPropType type) {
 }
 
 void DefenceSoldier::Reset() {
-    Db().Execute("UPDATE DefenceSoldier SET num = 0");
+    Db().Execute("UPDATE DefenceSoldier SET num = 0, status = -1, sword_lv = -1, armour_lv = -1");
     used = 0;
     Data().reset();
 }

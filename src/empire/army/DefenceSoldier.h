@@ -56,7 +56,7 @@ public:
     static int Status() { return Data() ? Data()->status : -1; }
     // Grants a soldier, or the first sword or armour; nothing for other kinds.
     static void Activation(BlockPropType type);
-    // Takes every soldier away.
+    // Takes every soldier away and locks them again.
     static void Reset();
 };
 

@@ -98,7 +98,7 @@ void DefenceWeapon::OnUpdateWorking(DefenceWeapon &weapon, float second) {
 
 void DefenceWeapon::Reset() {
     Db().Execute("UPDATE DefenceWeapon SET status = -1, num = 0, worker_num = 0, work_at = 0, workload = 0, progress = "
-                 "0, payed_m = -1, payed_at = -1");
+                 "0, payed_m = -1, payed_at = -1, locked = 1, task_status = -1, task_finished = 0");
 }
 
 // The herb workshop runs the same factories, but its pieces don't count for the court's order.

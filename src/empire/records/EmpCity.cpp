@@ -102,7 +102,7 @@ void EmpCity::Update(const EmpCity &city) { Db().Update(city); }
 void EmpCity::Reset() {
     Court().defenceNum = 0;
     Db().Execute("UPDATE EmpCity SET status = -1, locked = 1, lose_land = 0, lose_popul = 0, lose_food = 0, food = 0, "
-                 "gold = 0, soldier_num = 0, reason = ''");
+                 "gold = 0, soldier_num = 0, food_paid = 0, gold_paid = 0, prog_time = 0, reason = ''");
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -30,6 +30,8 @@ public:
     // What winning it brings once, and each second.
     int food_reward = 0, gold_reward = 0;
     float food_tax = 0, gold_tax = 0;
+    // What the victory really paid, with the battle's bonus and a video's doubling.
+    int food_paid = 0, gold_paid = 0;
     int status = Waiting, locked = 1;
     // The seconds of its siege that the list of cities has counted, and those that it counts towards.
     float prog_time = 0, def_time = 600;
@@ -39,7 +41,7 @@ public:
 
     MORE_FIELDS(BaseModel, city_id, lv, name, req_soldier_num, state_id, soldier_num, land, popul_num, note, info,
                 general, lose_land, lose_popul, req_food, req_gold, food, gold, food_reward, gold_reward, food_tax,
-                gold_tax, status, locked, prog_time, def_time, build_at, def_at, reason)
+                gold_tax, status, locked, prog_time, def_time, build_at, def_at, reason, food_paid, gold_paid)
     KEY(city_id)
 
     // Puts the first city that is not held under attack and gives it; nothing when all are held.
