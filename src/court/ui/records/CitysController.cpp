@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <string>
 
 #include "court/ui/records/ItemViewCity.h"
 #include "court/ui/war/DefenseInfoController.h"
@@ -22,6 +23,15 @@ constexpr Label<int> states[] = {
     {EmpCity::Lost, "状态:已丢失"},
     {EmpCity::Waiting, "状态：围困中"},
 };
+
+// The first city that is not held, if it has to be won before this one.
+std::optional<EmpCity> CityBefore(const EmpCity &city) {
+    const std::optional<EmpCity> first = EmpCity::GetNotActivatedCity();
+    return first && first->city_id < city.city_id ? first : std::nullopt;
+}
+
+// What a victory has paid, or what the city offers while no payment is stored.
+std::string Paid(int paid, int offered) { return Utils::FamatNumber(float(paid > 0 ? paid : offered)); }
 
 }  // namespace
 
@@ -52,10 +62,16 @@ void CitysController::UpdateDetails(const EmpCity &city) {
     tx_population->text = Format("人口：{0}", city.popul_num);
     tx_describe->text = city.info;
     tx_status->text = LabelOf(states, city.status);
+    const std::optional<EmpCity> earlier = CityBefore(city);
+    tx_reward->SetActive(isHeld || earlier);
+    if (earlier) {
+        tx_fight->text = Format("查看{0}", earlier->name);
+        tx_reward->text = Format("城池须依次收复，请先解救{0}", earlier->name);
+        return;
+    }
     tx_fight->text = isHeld ? "关闭" : "前去解救";
-    tx_reward->SetActive(isHeld);
-    tx_reward->text = Format("领土+{0},粮食+{1},黄金+{2}", city.land, Utils::FamatNumber(float(city.food_reward)),
-                             Utils::FamatNumber(float(city.gold_reward)));
+    tx_reward->text = Format("领土+{0},粮食+{1},黄金+{2}", city.land, Paid(city.food_paid, city.food_reward),
+                             Paid(city.gold_paid, city.gold_reward));
 }
 
 void CitysController::OnTab(int id) {
@@ -68,7 +84,8 @@ void CitysController::OnTab(int id) {
 void CitysController::DisplayTabs(int id) { SelectTab(im_tabs, id - 1); }
 
 void CitysController::OnFight() {
-    if (citys.status == EmpCity::Held || citys.status == EmpCity::Lost) ShowMain();
+    if (const std::optional<EmpCity> earlier = CityBefore(citys)) UpdateDetails(*earlier);
+    else if (citys.status == EmpCity::Held || citys.status == EmpCity::Lost) ShowMain();
     else DefenseInfoController::Get()->Show(citys, DefenseType::Start);
 }
 

@@ -28,7 +28,7 @@ public:
     void OnTab(int id);
     // Marks a region's tab as chosen.
     void DisplayTabs(int id);
-    // Offers the rescue of the page's city, or turns back when there is nothing to rescue.
+    // Offers the rescue of the page's city. Else it turns to the city that comes first, or back to the list.
     void OnFight();
 
     Ref<ListView> list;
