@@ -21,6 +21,7 @@
 #include "defence/ui/results/CityGameOverController.h"
 #include "defence/ui/results/GameOverController.h"
 #include "defence/ui/results/UpgradeController.h"
+#include "defence/units/BlockScouter.h"
 #include "defence/units/BlockSoldier.h"
 #include "empire/Db.h"
 #include "empire/army/DefenseLevel.h"
@@ -126,6 +127,8 @@ TEST_F(Screens, ACityIsWonOnceAndItsRewardIsPaidOnce) {
     result->OnAdFinished();
     result->OnRewardGet();
     EXPECT_EQ(DefenseLevel::GetLevel(1)->earn_gold, 2 * 5120);
+    EXPECT_EQ(EmpCity::GetCity(1)->gold_paid, 2 * 5120);
+    EXPECT_EQ(EmpCity::GetCity(1)->gold_reward, 5000) << "the next empire is offered what this one was";
     EXPECT_EQ(EmpResourceHelper::LandValue(), land + float(EmpCity::GetCity(1)->land));
 
     Begin(1);
@@ -234,6 +237,7 @@ TEST_F(Screens, AWorkshopsCellDoesNotWriteOverWhatOthersChange) {
 TEST_F(Screens, TheMapShowsTheNextLevelHoweverFarThePlayerIs) {
     for (const int best : {1, 8, 21, 40, 63}) {
         Db().Execute("UPDATE DefenseLevel SET successed = level_id <= ?", best);
+        Db().Execute("UPDATE EmpCity SET status = 1 WHERE lv <= ?", best);
         Enter("DefenceMap");
         RunSeconds(1);
         const Vec2 city = LevelMapController::Get()->PlaceOf(best + 1);
@@ -241,6 +245,22 @@ TEST_F(Screens, TheMapShowsTheNextLevelHoweverFarThePlayerIs) {
         RunFrames(2);
         EXPECT_EQ(DefenseLevel::DefCurrentLevelId, best + 1);
     }
+}
+
+TEST_F(Screens, AfterAFoundingTheMapFollowsTheCitiesAndWonLevelsStayOpen) {
+    Db().Execute("UPDATE DefenseLevel SET successed = level_id <= 32");
+    Db().Execute("UPDATE EmpCity SET status = 1 WHERE lv = 1");
+    Enter("DefenceMap");
+    RunSeconds(1);
+    const Ref<LevelMapController> map = LevelMapController::Get();
+    for (const Ref<LevelItemView> &city : map->group0->views) {
+        EXPECT_EQ(city->wonObj->IsActiveSelf(), city->lid == 1) << city->lid;
+        EXPECT_EQ(city->nextObj->IsActiveSelf(), city->lid == 2) << city->lid;
+    }
+    EXPECT_LT(Distance(BlockScouter::Get()->Position().xy(), map->PlaceOf(2)), 2);
+    Do(Format("tap world {0} {1}", map->PlaceOf(4).x, map->PlaceOf(4).y));
+    RunFrames(2);
+    EXPECT_EQ(DefenseLevel::DefCurrentLevelId, 4);
 }
 
 TEST_F(Screens, TheMapHasEveryCityAgainAfterALongFlingBack) {

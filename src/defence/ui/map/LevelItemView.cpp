@@ -21,8 +21,11 @@ void LevelItemView::BindData(int best_lv, int level, bool isLocked, const std::s
     caption->text = title;
     num->text = Format("{0}", lid);
     icon->colour.a = isReached ? 1 : Faded;
-    wonObj->SetActive(level <= best_lv);
-    nextObj->SetActive(level == best_lv + 1);
+}
+
+void LevelItemView::ShowMarks(bool isHeld, bool isNext) {
+    wonObj->SetActive(isHeld);
+    nextObj->SetActive(isNext);
 }
 
 void LevelItemView::OnGame() {

@@ -12,6 +12,8 @@ class LevelItemView : public Component {
 public:
     // Shows a level; it is unlocked when it is at most one beyond the best.
     void BindData(int best_lv, int level, bool isLocked, const std::string &title);
+    // Flies the flag of a city that is held, and lights the one that is to be won next.
+    void ShowMarks(bool isHeld, bool isNext);
     // Enters its level, if that is unlocked.
     virtual void OnGame();
     // The same as OnGame.
@@ -21,7 +23,7 @@ public:
     bool locked = true;
     Ref<Label> caption, num;
     Ref<Sprite> icon;
-    // The marks of a level that is won, and of the next one.
+    // The marks of a city that is held, and of the next one.
     Ref<Object> wonObj, nextObj;
 
     FIELDS(caption, num, icon, wonObj, nextObj)

@@ -1,5 +1,6 @@
 #include "defence/ui/map/LevelItemViewGroup.h"
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 
@@ -49,12 +50,14 @@ void LevelItemViewGroup::PlantTrees(int city) {
 
 void LevelItemViewGroup::UpdateData() {
     if (index < 0) return;
-    const int best = DefenseLevel::DefBestLevelId();
+    const int held = ZurezaDeru::EmpCity::GetControlCity().count;
+    const int best = std::max(DefenseLevel::DefBestLevelId(), held);
     int level = index;
     for (const Ref<LevelItemView> &view : views) {
         const std::optional<ZurezaDeru::EmpCity> city = ZurezaDeru::EmpCity::GetCity(++level);
         // What lies beyond the last city is never reached.
         view->BindData(city ? best : 0, level, true, city ? city->name : "");
+        view->ShowMarks(level <= held, city && level == held + 1);
     }
     for (const Ref<Object> &cloud : clouds) {
         const float size = Random::Range(1.2f, 1.8f);

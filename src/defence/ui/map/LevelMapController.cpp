@@ -4,7 +4,7 @@
 
 #include "defence/ui/map/MapGuiderinfoController.h"
 #include "defence/ui/menus/WeaponInfoController.h"
-#include "empire/army/DefenseLevel.h"
+#include "empire/records/EmpCity.h"
 #include "engine/draw.h"
 #include "engine/time.h"
 #include "foundation/ui/BaseDialogController.h"
@@ -63,10 +63,10 @@ Vec2 LevelMapController::PlaceOf(int level) const {
 }
 
 void LevelMapController::DisplayTargetPosition() {
-    const int best = DefenseLevel::DefBestLevelId();
-    if (best > LevelsInFirstView) object->Translate({0, float(10 - 2 * best)});
+    const int held = ZurezaDeru::EmpCity::GetControlCity().count;
+    if (held > LevelsInFirstView) object->Translate({0, float(10 - 2 * held)});
     // Cities stand a little more than 2 apart, so the jump falls short of the later ones.
-    if (const float height = PlaceOf(best + 1).y; height > TopOfView) object->Translate({0, -height});
+    if (const float height = PlaceOf(held + 1).y; height > TopOfView) object->Translate({0, -height});
     targetPosition = Position().y;
 }
 

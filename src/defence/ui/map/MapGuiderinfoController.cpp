@@ -4,6 +4,7 @@
 #include "defence/ui/map/LevelMapController.h"
 #include "defence/units/BlockScouter.h"
 #include "empire/army/DefenseLevel.h"
+#include "empire/records/EmpCity.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
 
@@ -12,14 +13,14 @@ COMPONENT_NAMED(MapGuiderinfoController, "Defence.MapGuiderinfoController");
 void MapGuiderinfoController::FirstFrame() {
     constexpr Vec2 BesideCity{1.5f, -0.2f};
     const Ref<BlockScouter> scout = BlockScouter::Get();
-    const int best = DefenseLevel::DefBestLevelId();
+    const int held = ZurezaDeru::EmpCity::GetControlCity().count;
     scout->path = path;
-    if (DefenseLevel::DefCurrentLevelId <= 1 && best <= 0) {
+    if (DefenseLevel::DefCurrentLevelId <= 1 && DefenseLevel::DefBestLevelId() <= 0) {
         ShowControls(false);
         return scout->RunDownStep();
     }
     DisPlay();
-    scout->SetPosition(LevelMapController::Get()->PlaceOf(best + 1) + BesideCity);
+    scout->SetPosition(LevelMapController::Get()->PlaceOf(held + 1) + BesideCity);
     scout->RunUpTask();
 }
 
