@@ -65,6 +65,14 @@ void HallNote::Readed(HallNote &note) {
     Db().Update(note);
 }
 
+void HallNote::WithdrawResignations() {
+    Db().Execute("UPDATE HallNote SET status = 1 WHERE status < 0 AND officer_task_type = ? AND NOT EXISTS (SELECT 1 "
+                 "FROM HallOfficer holder WHERE holder.officer_type = HallNote.officer_type AND holder.created_at <= "
+                 "HallNote.created_at)",
+                 OfficerTaskType::QuitOffice);
+    Init();
+}
+
 void HallNote::Reset() { Db().Execute("DELETE FROM HallNote"); }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -99,6 +99,8 @@ public:
     static void Add(NoteType type, BlockOfficerType officer_type, BlockOfficerType target, const std::string &note);
     // Marks a memorial as answered, without counting the badge.
     static void Readed(HallNote &note);
+    // Takes the resignations off the desk whose writers have left their office: an answer would hit the successor.
+    static void WithdrawResignations();
     // Deletes every memorial.
     static void Reset();
 };

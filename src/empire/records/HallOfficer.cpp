@@ -6,6 +6,7 @@
 #include "data/purse/BlockPropType.h"
 #include "empire/Db.h"
 #include "empire/records/CourtState.h"
+#include "empire/records/HallNote.h"
 #include "empire/records/HallOfficerBag.h"
 #include "empire/records/HallOfficerHistory.h"
 #include "empire/records/HallPlace.h"
@@ -158,6 +159,7 @@ void HallOfficer::UpdateNoteId(HallOfficer &officer) {
 
 void HallOfficer::Delete(BlockOfficerType officer_type) {
     Remove([=](const HallOfficer &officer) { return officer.officer_type == officer_type; });
+    HallNote::WithdrawResignations();
 }
 
 void HallOfficer::Reset() {
