@@ -40,7 +40,7 @@ protected:
         memorialHooks.createNote.Replace([](EventType type) {
             HallNote note;
             note.event_type = type;
-            note.note = EnumName(type);
+            note.note = note.info = EnumName(type);
             return note;
         });
         memorialHooks.report.Replace([this](const HallNote &note) { reports.push_back(note.note); });
@@ -63,16 +63,19 @@ TEST_F(Clock, TheMonthTurnsOnEvery31stSecondAlsoBehindDialogs) {
     EXPECT_EQ(EmpUser::Month(), 2);
 }
 
-TEST_F(Clock, WithoutAnEmpireOnlyTheEventTimerRuns) {
+TEST_F(Clock, TheFirstSiegeWaitsForTheReignToBegin) {
     int asked = 0;
     dialogHooks.showEmpireStart.Replace([&] { ++asked; });
     ListenToReports();
     EnterCourt();
     EXPECT_EQ(asked, 1);
     EXPECT_EQ(HallTask::GetTask(TaskType::Defence)->info, "洛阳被围困");
+    RunSeconds(9);
+    EXPECT_EQ(reports, Texts{});
+    EXPECT_EQ(AppConfig::progressValue, 0);
+    EmpUser::SetIsStart();
     RunSeconds(27);
     EXPECT_EQ(reports, (Texts{"WarSiegeDefence", "WarFallen", "WarFallen"}));
-    EXPECT_EQ(AppConfig::progressValue, 0);
     Hold(Kind::PeopleSoldier, 3000);
     RunSeconds(23);
     EXPECT_EQ(reports.size(), 3u);

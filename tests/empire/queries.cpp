@@ -71,6 +71,7 @@ TEST_F(Queries, CountDogsImpeachmentsAndDuties) {
 
 TEST_F(Queries, AnEmptyTreasuryStaysListedUntilItCoversTheDebts) {
     Treasury::OnDebit(1000, 0);
+    EmpUser::SetMonth(100);
     Hold(Kind::MainGold, 0);
     TaskHelper::OnResourceEmptyStart(OfficerTaskType::Debit);
     TaskHelper::OnResourceEmptyFinished();

@@ -40,6 +40,8 @@ struct CourtState {
     std::string PPFReason;
     // Why the reign ends.
     std::string reason;
+    // The reign has ended, so the chronicle takes only its verdicts.
+    bool hasFallen = false;
     // The appeal for relief has been made.
     bool IsAdvance = false;
     // The memorial of the challenge that was last accepted; the results of challenge and mine empty it.

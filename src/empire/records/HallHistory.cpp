@@ -6,6 +6,7 @@
 #include "data/player/EmpUser.h"
 #include "empire/Db.h"
 #include "empire/records/BaseTask.h"
+#include "empire/records/CourtState.h"
 #include "empire/records/Labels.h"
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/TaskInfoHelper.h"
@@ -27,8 +28,10 @@ constexpr Label<HistoryType> defaultTexts[] = {
     {HistoryType::Fire, "因心情不好解职了{0}"},
 };
 
-// Dates a line and stores it.
+// Dates a line and stores it; after the fall only a verdict on the reign.
 void Write(HallHistory line) {
+    const bool isVerdict = line.type == HistoryType::FinalJudgement || line.type == HistoryType::IgnoreTheNote;
+    if (Court().hasFallen && !isVerdict) return;
     line.play_at = line.created_at = TimeHelper::GetTimeStamp10();
     line.play_d = TimeHelper::PlayMonth();
     line.month = EmpUser::Month();
@@ -57,6 +60,7 @@ void HallHistory::Add(HistoryType type, const std::string &note) {
     if (type != HistoryType::Gameover) return;
     Add(HistoryType::Log, note);
     Add(HistoryType::Log, ReignLength(EmpUser::Month()));
+    Court().hasFallen = true;
 }
 
 void HallHistory::Add(HistoryType type, BlockOfficerType officer, const std::string &note) {

@@ -1,11 +1,12 @@
 #include "empire/records/TaskHelper.h"
 
+#include <algorithm>
 #include <functional>
 #include <optional>
 
-#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/BaseTask.h"
+#include "empire/records/Debts.h"
 #include "empire/records/EmpCity.h"
 #include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallOfficer.h"
@@ -65,10 +66,43 @@ Edit For(OfficerTaskType officerTaskType) {
     return [officerTaskType](HallTask &task) { task.officer_task_type = officerTaskType; };
 }
 
-// Lists the siege of a place.
-void Besiege(const std::string &place) {
-    Apply(TaskType::Defence, OnTopWaiting,
-          [&](HallTask &task) { task.place = task.info = Format("{0}被围困", place); });
+// Calls the defence task after a city.
+void NameCity(HallTask &task, const EmpCity &city) { task.place = task.info = Format("{0}被围困", city.name); }
+
+// Lists the siege of a city, if there is one.
+void Besiege(const std::optional<EmpCity> &city, const Move &move = OnTopWaiting) {
+    if (city) Apply(TaskType::Defence, move, [&](HallTask &task) { NameCity(task, *city); });
+}
+
+// Whether a due debt is more than the treasury can pay.
+bool IsShortOfDebt() {
+    return std::ranges::any_of(HallDebitHistory::GetDueDebits(),
+                               [](const HallDebitHistory &debt) { return !Debits::CanPay(Debits::AmountDue(debt)); });
+}
+
+// Whether the army is smaller than a task asks for and than the next city still needs.
+bool IsShortOfSoldiers(const HallTask &task) {
+    const auto city = EmpCity::GetNotActivatedCity();
+    const int wanted = city ? std::min(task.num, city->req_soldier_num - city->soldier_num) : 0;
+    return EmpResourceHelper::SoldierRealValue() < float(wanted);
+}
+
+// Whether the people grow less than keeps them from famine.
+bool IsShortOfFood() {
+    return LogicAgroProductivityController::GetHungerRate(true) > LogicAgroProductivityController::FamineRate;
+}
+
+// Whether the books no longer show what a task was listed for. Other kinds end only by being done.
+bool IsSettled(const HallTask &task) {
+    switch (task.task_type) {
+    case TaskType::Defence: return !EmpCity::GetNotActivatedCity();
+    case TaskType::DueDebt: return HallDebitHistory::GetDueDebits().empty();
+    case TaskType::ResourceEmpty: return !IsShortOfDebt();
+    case TaskType::FarmerToSoldier: return !IsShortOfSoldiers(task);
+    case TaskType::IncreaseFoodProduction: return !IsShortOfFood();
+    case TaskType::Miner: return task.status == BaseTask::Waiting && !HallTaskMiner::GetTask();
+    default: return false;
+    }
 }
 
 // Cuts a row's tie to its order.
@@ -86,7 +120,9 @@ void OnWorshipSystemStart() { Apply(TaskType::WorshipSystem, WhenClosed); }
 void OnPolulPolicyStart(OfficerTaskType officerTaskType) {
     Apply(TaskType::PopulPolicy, WhenClosed, For(officerTaskType));
 }
-void OnDueDebitStart(OfficerTaskType officerTaskType) { Apply(TaskType::DueDebt, WhenClosed, For(officerTaskType)); }
+void OnDueDebitStart(OfficerTaskType officerTaskType) {
+    if (!HallDebitHistory::GetDueDebits().empty()) Apply(TaskType::DueDebt, WhenClosed, For(officerTaskType));
+}
 void OnResourceEmptyStart(OfficerTaskType officerTaskType) {
     Apply(TaskType::ResourceEmpty, WhenClosed, For(officerTaskType));
 }
@@ -119,11 +155,9 @@ void ImpeachTaskStart(BlockOfficerType officer_type, ImpeachType impeach_type) {
     Apply(TaskType::OfficerImpeach, OnTopHandled);
 }
 
-void DefenceTaskStart(const HallNote &note) { Besiege(note.place); }
+void DefenceTaskStart(const HallNote &) { Besiege(EmpCity::GetNotActivatedCity()); }
 
-void DefenceTaskStart(const std::string &) {
-    if (const auto city = EmpCity::GetAttackingCity()) Besiege(city->name);
-}
+void DefenceTaskStart(const std::string &) { Besiege(EmpCity::GetAttackingCity()); }
 
 void FiscalDeficitTask() {
     const bool inDeficit = LogicFinanceController::FinanceBalance().food_result < 0;
@@ -159,8 +193,7 @@ void CheckOfficerRewardTasks() {
 void OnFoodCrisisCheck() {
     auto task = HallTask::GetTask(TaskType::IncreaseFoodProduction);
     if (!task) return;
-    if (LogicAgroProductivityController::GetHungerRate(true) <= LogicAgroProductivityController::FamineRate)
-        return Apply(*task, Close);
+    if (!IsShortOfFood()) return Apply(*task, Close);
     Apply(*task, task->open > 0 ? UnderWay : Keep);
 }
 
@@ -169,9 +202,7 @@ void OnDueDebitFinished() {
 }
 
 void OnResourceEmptyFinished() {
-    const DebitHelper owed = HallDebitHistory::GetDebitHelper(-1);
-    if (owed.foods <= EmpResource::FoodRealValue() && owed.golds <= EmpResource::GoldRealValue())
-        Apply(TaskType::ResourceEmpty, Close);
+    if (!IsShortOfDebt()) Apply(TaskType::ResourceEmpty, Close);
 }
 
 void OnEmpireSecurityFinished() {
@@ -191,11 +222,24 @@ void OnFarmerToSoldierFinished() {
 }
 
 void DefenceTaskFinished() {
-    if (!EmpCity::GetNotActivatedCity()) return Apply(TaskType::Defence, Close, DropKey);
-    Apply(TaskType::Defence, Keep, [](HallTask &task) {
+    const auto next = EmpCity::GetNotActivatedCity();
+    if (!next) return Apply(TaskType::Defence, Close, DropKey);
+    Apply(TaskType::Defence, Keep, [&](HallTask &task) {
         ++task.num;
         ++task.finish_num;
+        NameCity(task, *next);
     });
+}
+
+void CloseSettled() {
+    for (HallTask &task : HallTask::GetTasks())
+        if (IsSettled(task)) Apply(task, Close);
+}
+
+void Repair() {
+    Apply(TaskType::WorshipSystem, Keep, For(OfficerTaskType::PolicyWorshipSystem));
+    Besiege(EmpCity::GetAttackingCity(), Move{Listed});
+    CloseSettled();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::TaskHelper

@@ -31,7 +31,7 @@ void OfficerRewardTaskStart();
 void TaxTaskStart();
 // Makes an order to impeach an officer and lists it.
 void ImpeachTaskStart(BlockOfficerType officer_type, ImpeachType impeach_type);
-// Lists the siege of a memorial's place.
+// Lists the siege of the next city to be won, whatever place the memorial names: the task leads there.
 void DefenceTaskStart(const HallNote &note);
 // Lists the siege of the city under attack, if there is one.
 void DefenceTaskStart(const std::string &reason);
@@ -45,7 +45,7 @@ void OnFoodCrisisStart();
 void OnWorshipSystemStart();
 // Asks for a population policy.
 void OnPolulPolicyStart(OfficerTaskType officerTaskType);
-// Asks to repay a debt.
+// Asks to repay a debt, if one is due.
 void OnDueDebitStart(OfficerTaskType officerTaskType);
 // Asks to fill an empty treasury.
 void OnResourceEmptyStart(OfficerTaskType officerTaskType);
@@ -75,15 +75,20 @@ void OnWorshipSystemFinished();
 void OnPolulPolicyFinished();
 // Closes the debts when none is due.
 void OnDueDebitFinished();
-// Closes the empty treasury when it covers all debts.
+// Closes the empty treasury when it can pay each due debt with its interest.
 void OnResourceEmptyFinished();
 // Closes the security task when both offices are held; with one it is under way.
 void OnEmpireSecurityFinished();
 // Closes the recruiting when the soldiers are there.
 void OnFarmerToSoldierFinished();
-// Counts a won city, and closes the defence after the last.
+// Counts a city that is held by now and names the next, or closes the defence after the last.
 void DefenceTaskFinished();
 // Closes any row.
 void TaskFinished(HallTask &task);
+// Closes every task whose cause has gone; the clock does so at each tick.
+void CloseSettled();
+
+// Sets a stored board right: the worship's policy, the siege and its city, and the tasks without a cause.
+void Repair();
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::TaskHelper

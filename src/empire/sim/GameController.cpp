@@ -81,13 +81,25 @@ void TickUnlessWiped() {
     if (EmpUser::Data().start_at >= 0) GameController::Tick();
 }
 
+// Puts the first city that is not held under siege, with its memorial and its task.
+void BeginSiege() {
+    const std::string reason = "已被侵占";
+    if (!EmpCity::Activation(reason)) return;
+    LogicEventController::InitEvent();
+    TaskHelper::DefenceTaskStart(reason);
+}
+
 // Asks for a new empire, whose first city is under siege.
 void AskForEmpire() {
-    const std::string reason = "已被侵占";
     dialogHooks.showEmpireStart();
-    LogicEventController::InitEvent();
-    EmpCity::Activation(reason);
-    TaskHelper::DefenceTaskStart(reason);
+    BeginSiege();
+}
+
+// Brings siege, task board and desk in line with the books, which other modes and older versions have written.
+void CatchUp() {
+    if (!EmpCity::GetAttackingCity()) BeginSiege();
+    TaskHelper::Repair();
+    HallNote::WithdrawResignations();
 }
 
 }  // namespace
@@ -95,6 +107,8 @@ void AskForEmpire() {
 void GameController::Created() {
     SceneSingleton::Created();
     if (Status() >= GameStatus::Gameover) Reset();
+    // A fall is not stored, so a new hall goes on with the reign and its chronicle.
+    Court().hasFallen = false;
     AppConstant::gameType = GameSceneType::Zurezaderu;
     EmpResource::Init();
     ZurezaDeruRecord::Init();
@@ -114,6 +128,7 @@ void GameController::FirstFrame() {
         AskForEmpire();
     } else {
         OnStart();
+        CatchUp();
         hallHooks.seatOfficers();
     }
     CameraController::OnDragEnd(CameraDelay);
@@ -155,8 +170,11 @@ void GameController::Tick() {
     LogicUrgentTaskController::Process();
     OfficerActionController::CheckUnusual();
     LogicMobController::Process();
+    TaskHelper::CloseSettled();
     hallHooks.display();
 }
+
+int GameController::TicksInMonth() { return ToInt(std::ceil(float(AppConstant::daySecond) / ProgressPerTick)) + 1; }
 
 void GameController::OnOperation(OnOperationType operationType, BlockOfficerType blockOfficer) {
     if (operationType == OnOperationType::OfficerEnroll)
@@ -174,6 +192,7 @@ const std::string &GameController::Reason() { return Court().reason; }
 void GameController::SetReason(const std::string &reason) { Court().reason = reason; }
 
 void GameController::OnGameover() {
+    Court().hasFallen = true;
     GetCorruptionInfo();
     GetTaxStatus();
     dialogHooks.showGameOver();

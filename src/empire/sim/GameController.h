@@ -38,6 +38,8 @@ public:
     static void OnPlay();
     // One second of the empire; every 31st turns the month. It runs whatever the status.
     static void Tick();
+    // The ticks from one month to the next.
+    static int TicksInMonth();
     // Books what follows from an action of the emperor.
     static void OnOperation(OnOperationType operationType, BlockOfficerType blockOfficer = {});
     // Wipes the empire, all or nothing, before a new one is founded.

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "data/modes/CourtTypes.h"
+#include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/CourtHooks.h"
 #include "empire/records/EmpCity.h"
@@ -30,9 +31,9 @@ std::optional<HallNote> Report(EventType type) {
     return note;
 }
 
-// The same, and keeps its text among the messages.
+// Reports an event and keeps its summary among the messages.
 void ReportWithMessage(EventType type) {
-    if (const auto note = Report(type)) HallMessage::Add(note->note);
+    if (const auto note = Report(type)) HallMessage::Add(note->info);
 }
 
 }  // namespace
@@ -40,7 +41,8 @@ void ReportWithMessage(EventType type) {
 Routine LogicEventController::TimingProcess() {
     co_await PollSeconds;
     while (true) {
-        const int wait = Poll();
+        // An event that came before the reign began would be lost with the hall in which it is founded.
+        const int wait = EmpUser::Data().start_at < 0 ? PollSeconds : Poll();
         co_await wait;
     }
 }
@@ -63,7 +65,10 @@ int LogicEventController::Poll() {
     return PollSeconds;
 }
 
-void LogicEventController::InitEvent() { HallEventQueue::Add(EventType::WarSiegeDefence); }
+void LogicEventController::InitEvent() {
+    HallEventQueue::Delete(EventType::WarSiegeDefence);
+    HallEventQueue::Add(EventType::WarSiegeDefence);
+}
 
 void LogicEventController::DebtPaymentComeOn(const HallDebitHistory &history) {
     if (const auto note = memorialHooks.createDebtNote(history)) memorialHooks.report(*note);
@@ -84,7 +89,7 @@ void LogicEventController::FoodCrisis() {
 void LogicEventController::DefencePlunder() { Report(EventType::WarPlunderDefence); }
 
 void LogicEventController::SiegeDefence() {
-    if (const auto note = Report(EventType::WarSiegeDefence)) HallHistory::Add(HistoryType::Log, note->note);
+    if (const auto note = Report(EventType::WarSiegeDefence)) HallHistory::Add(HistoryType::Log, note->info);
 }
 
 void LogicEventController::ForcedCedeTerritory(const HallEventQueue &row) {

@@ -2,7 +2,9 @@
 
 #include "app/GameMaster.h"
 #include "court/ui/kit/Stats.h"
+#include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
+#include "empire/sim/GameController.h"
 #include "foundation/util/CourtStatus.h"
 #include "foundation/util/GameEnums.h"
 
@@ -35,6 +37,11 @@ void ChooseEmpireController::Show() {
 void ChooseEmpireController::OnPlay() {
     CourtStatus::Set(GameStatus::Playing);
     GameMaster::ToGoldHall();
+}
+
+void ChooseEmpireController::OnClose() {
+    CourtDialog::OnClose();
+    if (GameController::Get() && EmpUser::Data().start_at < 0) GameMaster::ToGoldHall();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

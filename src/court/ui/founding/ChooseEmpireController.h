@@ -19,6 +19,8 @@ public:
     void Show() override;
     // Enters the hall.
     void OnPlay();
+    // Closes it. A hall whose empire was wiped meanwhile is entered anew, because it still shows the old one.
+    void OnClose() override;
     // Closes the dialog.
     void OnProgress() { OnClose(); }
 

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "court/events/DebitPayBackEmpEventHelper.h"
-#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "empire/records/HallDebitHistory.h"
 #include "engine/format.h"
@@ -11,13 +10,6 @@
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::Debits {
-
-Sum Owed(int debit_id) {
-    const DebitHelper debts = HallDebitHistory::GetDebitHelper(debit_id);
-    return {debts.foods, debts.golds};
-}
-
-bool CanPay(Sum sum) { return EmpResource::FoodRealValue() >= sum.food && EmpResource::GoldRealValue() >= sum.gold; }
 
 void EndDebts(int debit_id) {
     for (const HallDebitHistory &debt : HallDebitHistory::GetDebitHistorys(debit_id))

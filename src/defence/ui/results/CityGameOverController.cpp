@@ -38,7 +38,6 @@ void CityGameOverController::Display() {
 
 void CityGameOverController::DisplaySuccess() {
     ZurezaDeru::HallEventQueue::Delete(ZurezaDeru::EventType::WarForcedCedeTerritory);
-    ZurezaDeru::TaskHelper::DefenceTaskFinished();
     gold = WithPurse(city.gold_reward);
     food = WithArea(city.food_reward);
     ppf = Random::Range(0.05f, 0.1f);
@@ -47,6 +46,7 @@ void CityGameOverController::DisplaySuccess() {
     ShowGains(foodTax);
 
     EmpCity::Successed(city);
+    ZurezaDeru::TaskHelper::DefenceTaskFinished();
     Treasury::TaxFoodGrow(ToInt(foodTax));
     Treasury::TaxGoldGrow(ToInt(city.gold_tax));
     EmpResourceHelper::CityInfo();
