@@ -93,8 +93,10 @@ TEST_F(Desk, TasksWithoutTheirRecordHaveNoCard) {
 TEST_F(Desk, TheLedgerShowsOnlyWhatWasEmbezzled) {
     const auto cell = Make<itemViewPayRecord>("itemViewPayRecord", Find("Canvas"));
     cell->display({.type = FinanceType::Corruption, .food = 900, .gold = 900, .corr_food = 120});
-    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：- 120");
+    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：120") << "a share of the next payment has no minus";
     EXPECT_FALSE(cell->textPayGoldNum->object->IsActiveSelf());
+    cell->display({.type = FinanceType::PolicyTask, .food = 210.6f});
+    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：- 211");
 }
 
 TEST_F(Desk, TheGrantPanelSetsTheTaxAtTheEndOfItsClip) {

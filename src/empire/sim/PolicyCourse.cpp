@@ -124,7 +124,7 @@ void LowerTax(Execution &run) { run.shown = GrainTax::Cut(); }
 
 // Sends soldiers home to the fields, as many as there are.
 void Discharge(Execution &run) {
-    const int men = std::min(run.policy.soldier_num, ToInt(EmpResourceHelper::SoldierRealValue()));
+    const int men = std::min(std::abs(run.policy.soldier_num), ToInt(EmpResourceHelper::SoldierRealValue()));
     EmpResourceUseHelper::ReduceSoldier(float(men));
     LogicFinanceController::EarnPopul(FinanceType::PopulSoldierToFarmer, men);
     run.shown = float(men);

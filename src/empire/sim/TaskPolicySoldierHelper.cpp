@@ -112,7 +112,7 @@ int TaskPolicySoldierHelper::PolicySoldierToFarmer() {
     AskAndPay("申请黄金{0},粮食{1}给予士兵转业补贴", FinanceType::PolicyTask, Commandant, policy->gold, policy->food);
     EmpUser::PowerUpdate(*policy);
     NarrateOrder("开始施行转业政策！");
-    const int men = std::min(policy->soldier_num, ToInt(EmpResourceHelper::SoldierRealValue()));
+    const int men = std::min(std::abs(policy->soldier_num), ToInt(EmpResourceHelper::SoldierRealValue()));
     EmpResourceUseHelper::ReduceSoldier(float(men), "士兵领取了一大批创业金开心的转业回乡了");
     Narrate(Format("完成{0}士兵转业,减轻了国家负担", men));
     return 1;

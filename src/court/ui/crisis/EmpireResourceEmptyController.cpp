@@ -5,8 +5,11 @@
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/Measures.h"
 #include "court/ui/kit/Counsel.h"
+#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/army/DefenceWeapon.h"
+#include "engine/format.h"
+#include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -20,6 +23,9 @@ void EmpireResourceEmptyController::Show() {
 void EmpireResourceEmptyController::DisplayButtons() {
     const bool isTaxed = EmpResourceHelper::FoodTaxed() > 0 || EmpResourceHelper::GoldTaxed() > 0;
     const bool isCityLost = EmpResourceHelper::LoseCityValue() > 0;
+    tx_stocks->text =
+        Format("国库现有黄金{0}，粮食{1}。\n不够用，可以这样筹措：", Utils::FamatNumber(EmpResource::GoldRealValue()),
+               Utils::FamatNumber(EmpResource::FoodRealValue()));
     btnTax->SetActive(!isTaxed);
     btnTax->Child("info")->Get<Text>()->text = Counsel::WithPriceOfTax("国库从此有进项，百姓则要靠存粮度日");
     btnDefence->SetActive(isCityLost);

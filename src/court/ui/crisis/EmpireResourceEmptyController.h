@@ -2,6 +2,7 @@
 #pragma once
 
 #include "court/ui/kit/CourtDialog.h"
+#include "engine/ui.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -24,13 +25,14 @@ public:
     // Opens the granaries and goes back to the tasks, or asks for a loan when they are too empty.
     void OnRelief();
 
+    Ref<Text> tx_stocks;
     Ref<Object> btnTax, btnDefence, btnChallenge, btnWeaponTrade;
 
-    MORE_FIELDS(BaseDialogController, btnTax, btnDefence, btnChallenge, btnWeaponTrade)
+    MORE_FIELDS(BaseDialogController, tx_stocks, btnTax, btnDefence, btnChallenge, btnWeaponTrade)
     METHODS(OnClose, OnTax, OnDefence, OnChallenge, OnWeaponTrade, OnWorship, OnRelief)
 
 private:
-    // Shows the ways that fit.
+    // Shows what the treasury holds, and the ways that fit.
     void DisplayButtons();
 };
 

@@ -8,6 +8,7 @@
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GameController.h"
 #include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
@@ -38,7 +39,7 @@ bool IsRaise(float share) {
 // Says for how long the people can eat from their store.
 std::string StoreLasts() {
     const float eatenInMonth =
-        EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() * float(AppConstant::daySecond);
+        EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() * float(GameController::TicksInMonth());
     const float store = LogicFinanceController::FoodStore();
     if (store <= 0) return "民间已无存粮，此时征税，百姓立刻挨饿！";
     return Format("眼下的存粮，约够百姓吃{0:N1}个月。", Stats::Share(store, eatenInMonth));
