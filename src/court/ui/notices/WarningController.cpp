@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "court/ui/memorial/OfficerNoteInfoController.h"
+
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(WarningController, "ZurezaDeru.WarningController");
@@ -11,6 +13,14 @@ void WarningController::Show(const std::string &title, const std::string &info) 
     tx_title->text = title;
     tx_info->text = info;
     tx_tips->text = std::exchange(Tips, {});
+    StopAll();
+    Run(RingAfterMemorial());
+}
+
+Routine WarningController::RingAfterMemorial() {
+    panel->SetActive(false);
+    while (OfficerNoteInfoController::Current()) co_await NextFrame{};
+    panel->SetActive(true);
     PlayAnimator("play", 1);
 }
 

@@ -13,7 +13,7 @@ public:
     static constexpr std::string_view Template = "WarningController";
 
     using BaseDialogController::Show;
-    // Raises the alarm.
+    // Raises the alarm, as soon as no memorial is open.
     void Show(const std::string &title, const std::string &info);
     // Takes it away.
     void OnClose() override { Destroy(object); }
@@ -22,8 +22,13 @@ public:
     static inline std::string Tips;
 
     Ref<Text> tx_title, tx_info, tx_tips;
+    Ref<Object> panel;
 
-    MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_tips)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_tips, panel)
+
+private:
+    // Keeps the panel hidden while a memorial is open, and then plays it.
+    Routine RingAfterMemorial();
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
