@@ -128,6 +128,12 @@ void OfficerInfoController::Dismiss(const std::string &line) {
     OnClose();
 }
 
+void OfficerInfoController::OnDog() {
+    placeStatus = PlaceOfficerSourceType::Dog;
+    askDogObj->SetActive(false);
+    admitDogObj->SetActive(true);
+}
+
 void OfficerInfoController::OnProgress() {
     if (placeStatus == PlaceOfficerSourceType::Dog) OfficerResourceController::GetOfficerBlock(BlockOfficerType::Dog);
     OnClose();

@@ -40,8 +40,8 @@ public:
     void OnFireNow();
     // Dismisses him and confiscates it.
     void OnFireNowGetWealth();
-    // Asks for a dog.
-    void OnDog() { placeStatus = PlaceOfficerSourceType::Dog; }
+    // Asks for a dog, and offers to let it in.
+    void OnDog();
     // Lets the dog in if one was asked for, and closes.
     void OnProgress();
 
@@ -50,13 +50,13 @@ public:
     Ref<Text> tx_progress_mood_value, tx_progress_able_value, tx_progress_hp_value, tx_progressLoyaltyValue;
     Ref<OfficePortrait> portrait;
     Ref<ListView> list;
-    Ref<Object> fireObj;
+    Ref<Object> fireObj, askDogObj, admitDogObj;
     bool isImpeachView = false;
 
     MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_status, tx_foodValue, tx_goldValue, tx_flag_text,
                 tx_officerWealths, sl_progressMood, sl_progressAble, sl_progressHp, sl_progressLoyalty,
                 tx_progress_mood_value, tx_progress_able_value, tx_progress_hp_value, tx_progressLoyaltyValue, portrait,
-                list, fireObj)
+                list, fireObj, askDogObj, admitDogObj)
     METHODS(OnClose, OnRewardPromote, OnReward, OnOfficerBags, OnFire, OnFireClose, OnFireNow, OnFireNowGetWealth,
             OnDog, OnProgress)
 
