@@ -10,6 +10,7 @@
 #include <string>
 
 #include "court/script/ScriptedEmperor.h"
+#include "court/script/TaskBoardAudit.h"
 #include "data/player/EmpUser.h"
 #include "empire/records/EmpCity.h"
 #include "empire/sim/GameController.h"
@@ -56,6 +57,7 @@ int main(int count, char **words) {
     if (!Log::Guard("court_reigns", [&] { temper = Temper::Named(arguments.Word(0, "careful")); })) arguments.Refuse();
     const int months = arguments.Number(3, temper.months);
     DataFolder::UseTemporary();
+    TaskBoardAudit::RunEachMonth();
     for (int seed = firstSeed; seed <= lastSeed; ++seed) {
         try {
             Reign(temper, seed, months);
