@@ -102,9 +102,11 @@ TEST_F(Books, ADebtIsAskedForTwiceAndThenWrittenOff) {
     HallDebit::OnDebit(offer, false);
     Tick(MonthTicks);
     EXPECT_FALSE(IsListed(TaskType::DueDebt));
-    Tick(3 * MonthTicks);
-    EXPECT_EQ(asked, (std::vector{3, 4}));
+    Tick(2 * MonthTicks);
     EXPECT_TRUE(IsListed(TaskType::DueDebt));
+    Tick(MonthTicks);
+    EXPECT_EQ(asked, (std::vector{3, 4}));
+    EXPECT_FALSE(IsListed(TaskType::DueDebt));
     EXPECT_EQ(crowds, (Crowds{{0, 100, 0}}));
     EXPECT_FALSE(HallDebitHistory::Get(offer.debit_id));
     EXPECT_EQ(HallDebit::GetDebit(offer.debit_id)->debit_food, 0);

@@ -105,6 +105,9 @@ std::vector<HallHistory> HallHistory::GetHistorys(BlockOfficerType officer) {
     return Db().List<HallHistory>("SELECT * FROM HallHistory WHERE officer = ? ORDER BY history_id", officer);
 }
 
-void HallHistory::Reset() { Db().Execute("DELETE FROM HallHistory"); }
+void HallHistory::Reset() {
+    Db().Execute("DELETE FROM HallHistory");
+    Court().hasFallen = false;
+}
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
