@@ -73,6 +73,8 @@ private:
     int month = -1;
 };
 
+COMPONENT_NAMED(MonthWatch, "ZurezaDeru.MonthWatch");
+
 // audit_tasks
 void AuditCommand(const std::vector<std::string> &) {
     if (const std::vector<std::string> findings = Findings(); !findings.empty())
