@@ -64,6 +64,13 @@ TEST_F(Army, ItemsAreCollectedOnceForAllPlays) {
     EXPECT_EQ(DefenseLevel::GetItemNum(Kind::GeneralEgg), 0);
 }
 
+TEST_F(Army, ALevelStoresItsPowersAgainForANewEmpire) {
+    Choose({.nature_num = 3});
+    EXPECT_FALSE(DefenseLevel::HasNatureLeft());
+    DefenseLevel::Restart();
+    EXPECT_TRUE(DefenseLevel::HasNatureLeft());
+}
+
 TEST_F(Army, AWaveWithoutARowIsTheLevelsOwnForce) {
     Choose({.dog = 1, .villager = 3, .shield = 9, .cavalry = 2});
     Db().Execute("INSERT INTO DefenseLevelData (level_id, wave_id, shield) VALUES (900, 1, 4)");

@@ -193,7 +193,7 @@ void DefenseLevel::Restart() {
     Reset();
     items.clear();
     items_collected.clear();
-    Db().Execute("UPDATE DefenseLevel SET gold = 0, food = 0, area = 0, earn_gold = 0, earn_food = 0");
+    Db().Execute("UPDATE DefenseLevel SET gold = 0, food = 0, area = 0, earn_gold = 0, earn_food = 0, nature_num = 0");
 }
 
 void DefenseLevel::ParsePropItems(const std::string &data) {
