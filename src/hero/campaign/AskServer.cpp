@@ -47,7 +47,7 @@ bool IsAsking(const std::string &api) { return waiting[api] > 0; }
 
 std::function<void()> BeginAsking(const std::string &api, Asking mode) {
     ++waiting[api];
-    return [api, cover = mode == Asking::Quietly ? Ref<Loading>() : Cover()] {
+    return [api, cover = mode == Asking::Openly ? Cover() : Ref<Loading>()] {
         --waiting[api];
         // A late answer leaves the overlay of a later request alone.
         if (cover && --covered == 0) Loading::Hide();
@@ -66,9 +66,9 @@ void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode,
         end();
         answered(text);
     };
-    Deals::Settle([api, fields, done](const Deals::Settled &settled) {
+    Deals::Settle([api, fields, mode, done](const Deals::Settled &settled) {
         if (settled.failure) done(*settled.failure);
-        else BaseHttpHelper::Ask(api, fields, OutsideBattle(done));
+        else BaseHttpHelper::Ask(api, fields, mode == Asking::EvenInBattle ? done : OutsideBattle(done));
     });
 }
 

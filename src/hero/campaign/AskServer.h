@@ -23,6 +23,8 @@ enum class Asking {
     Openly,
     // Nobody waits for it: no overlay, and no toast.
     Quietly,
+    // Quietly, and answered in the middle of a battle too. For what changes only the purse and cannot be recalled.
+    EvenInBattle,
 };
 
 // A form of whole numbers, after the field that development mode adds.

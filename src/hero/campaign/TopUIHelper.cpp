@@ -15,17 +15,17 @@ constexpr std::string_view StartKey = "start_time_tick_key_topui", EndKey = "end
 }  // namespace
 
 void ActiveAddEngrgy(int num, std::function<void(bool)> callback) {
-    const auto book = [energy = Holding(BlockPropType::MainEnergy), num, callback](EmpResource &reply) {
+    const auto tell = OutsideBattle([callback](const std::string &reason) {
+        if (!reason.empty()) Toast::Show("获取精力失败！", 2);
+        callback(reason.empty());
+    });
+    const auto book = [energy = Holding(BlockPropType::MainEnergy), num, tell](EmpResource &reply) {
         const float room = std::max(0.f, Energy::Full - energy.Now());
         energy.Settle(reply.num, std::min(float(num), room), TimeHelper::GetTimeStamp10());
-        callback(true);
-    };
-    const auto failed = [callback](const std::string &) {
-        Toast::Show("获取精力失败！", 2);
-        callback(false);
+        tell("");
     };
     AskServer<EmpResource>(
-        {.api = Api, .fields = Form({{"num", num}}), .mode = Asking::Quietly, .book = book, .failed = failed});
+        {.api = Api, .fields = Form({{"num", num}}), .mode = Asking::EvenInBattle, .book = book, .failed = tell});
 }
 
 bool IsAdding() { return IsAsking(Api); }
