@@ -41,6 +41,9 @@ void LoginController::FirstFrame() {
     if (developerObj) developerObj->SetActive(AppConfig::IsDebug());
     Log::Guard("the player's row", [] { EmpUser::Data(); });
     Log::Guard("the unclaimed rewards", UnclaimedReward::PayAll);
+    Log::Guard("the hero's open deals", [] {
+        if (EmpUser::IsRegistered()) recallHeroDeals();
+    });
     selectImg->SetActive(EmpUserHelper::IsSelect());
     privacyPolicyController->SetActive(!EmpUser::IsAgreePolicyInfo());
     privacyPolicyController->callback = [self = Ref(this)](bool) {

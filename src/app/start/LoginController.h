@@ -59,6 +59,8 @@ public:
 
     // Whether the defence has a level to go on with. It fills this.
     static inline Hook<bool()> hasDefenceLevel{[] { return true; }};
+    // Books the hero's purchases whose answers were lost, before another mode spends their gold. The hero fills this.
+    static inline Hook<void()> recallHeroDeals;
 
     // ---- For developers: the generator of idiom chains
     // Begins a chain after `word`, each time with the next candidate.
