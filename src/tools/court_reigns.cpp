@@ -4,7 +4,8 @@
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
 // due and none presented, his levies and defeats, the cities that he holds, the popular feeling, and how the reign
-// ended. A tap that fails leaves a picture in the build's shots.
+// ended. A tap that fails leaves a picture in the build's shots. Each month the task board is held against the books,
+// and what disagrees is an error.
 #include <algorithm>
 #include <cstdio>
 #include <string>

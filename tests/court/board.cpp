@@ -79,6 +79,14 @@ TEST_F(Board, TheAuditFindsEachFaultOfAnOldSaveAndLoadingMendsThem) {
     Script({"wait for text:围攻城池 20"});
 }
 
+TEST_F(Board, TheMonthlyAuditOutlivesTheSceneAndLogsWhatItFinds) {
+    TaskBoardAudit::RunEachMonth();
+    Reload();
+    Db().Execute("UPDATE HallTask SET open = 1 WHERE task_type = ?", TaskType::Policy);
+    RunSeconds(31);
+    EXPECT_TRUE(Logged("task board in month 2: Policy has no cell"));
+}
+
 TEST_F(Board, TheSiegeNamesTheNextCityAndEndsWithTheLast) {
     HallNote stale;
     stale.place = "洛阳";
