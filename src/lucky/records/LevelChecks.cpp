@@ -29,9 +29,9 @@ using enum PropType;
 constexpr int LeastOfAQuality = 3;
 
 // Their texts in the catalogue promise what no order does: a level has to give them another, or leave them out.
-const std::vector<PropType> untrue = {PeopleChengGuan,        PeopleQiGai, PeopleHuaTuo, PlantPeachFlower,
-                                      MineralFrozenFossil_SR, FoodMifan,   ChongDui,     ItemGoodAltar_IG,
-                                      ItemDevilBargain_IR};
+const std::vector<PropType> untrue = {PeopleChengGuan,        PeopleQiGai,     PeopleHuaTuo, PlantPeachFlower,
+                                      MineralFrozenFossil_SR, FoodMifan,       ChongDui,     ItemGoodAltar_IG,
+                                      ItemDevilBargain_IR,    PeopleCobbler_SN};
 
 // The orders that bring forth their rewards.
 const std::vector<Kind> producing = {Kind::BeRemovedThenGetItemOrSymbol,
