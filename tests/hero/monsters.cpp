@@ -12,6 +12,7 @@
 #include "hero/battle/FollowCamera.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/battle/PlayerController.h"
+#include "hero/data/HeroUserHelper.h"
 #include "hero/monsters/BattleWatch.h"
 #include "hero/monsters/BlockFlyWeaponArrow.h"
 #include "hero/monsters/BlockFlyWeaponMachete.h"
@@ -554,6 +555,17 @@ TEST_F(Monsters, TheWatchSeesEachFaultAfterItsTimeAndCountsNoPause) {
         RunSeconds(1);
         EXPECT_TRUE(watch->fault.starts_with(fault)) << fault << ": " << watch->fault;
     }
+}
+
+TEST_F(Monsters, TheWatchLetsAFasterHeroOutrunTheFence) {
+    BeginAlone(1);
+    const auto watch = Watch();
+    HeroUserHelper::SetPlayerSpd(1);
+    GameController::SetStatus(GameStatus::BossAppear);
+    Walk({0, -1}, 11);
+    EXPECT_EQ(BlockMonsterBoss::Boss()->bossStatus, MonsterBossStatus::OnEnter);
+    EXPECT_TRUE(watch->hasOutrun);
+    EXPECT_EQ(watch->fault, "");
 }
 
 TEST_F(Monsters, TheGroundFollowsTheHeroWithoutItsPatternMoving) {
