@@ -22,6 +22,7 @@
 #include "engine/format.h"
 #include "engine/game.h"
 #include "engine/hand.h"
+#include "foundation/ui/FlashTipsController.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/ui/ToastEx.h"
 #include "support/SceneTest.h"
@@ -58,6 +59,7 @@ void ExpectFightInSight() {
     const Ref<UIController> hud = UIController::Get();
     std::vector<Ref<Image>> covers = hud->object->GetAllBelow<Image>(false);
     covers.push_back(hud->im_groupsEmemyHint->Get<Image>());
+    covers.push_back(FlashTipsController::Get()->im_tipText);
     for (const Area &part : fight) {
         const Area shown = Between(Camera::WorldToCanvas(Vec2{part.left, part.bottom}),
                                    Camera::WorldToCanvas(Vec2{part.right, part.top}));
@@ -84,6 +86,7 @@ bool Chain(DirectionType direction) {
 void LookAlongEveryWay(int level, const std::vector<DirectionType> &turns, int &views) {
     using enum DirectionType;
     RunToEnd(Stage::Enter(level));
+    FlashTipsController::ShowAbility(TipsType::Activate, "种植能力");
     RunSeconds(0.6);
     const int openingRow = IdiomBoard::Get()->Dragon()->y;
     std::string way = Format("level {0}", level);

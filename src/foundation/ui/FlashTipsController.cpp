@@ -37,7 +37,14 @@ void FlashTipsController::Show(TipsType type, const std::string &message, Vec2 o
 }
 
 void FlashTipsController::ShowAbility(TipsType type, const std::string &name) {
-    if (const Ref<FlashTipsController> banner = Get()) banner->Display(type, name);
+    const Ref<FlashTipsController> banner = Get();
+    if (!banner) return;
+    // A scene whose game goes on where the banner usually lies names another place and height for it.
+    if (const Ref<Object> place = Find("AbilityBannerPlace")) {
+        banner->root->GetRect()->SetHeight(place->GetRect()->CanvasArea().Height());
+        banner->root->SetPosition(place->Position());
+    }
+    banner->Display(type, name);
 }
 
 void FlashTipsController::Display(TipsType type, const std::string &message) {
