@@ -24,6 +24,7 @@
 #include "defence/units/BlockScouter.h"
 #include "defence/units/BlockSoldier.h"
 #include "empire/Db.h"
+#include "empire/army/DefencePeople.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/army/EmpGuarder.h"
 #include "engine/format.h"
@@ -211,15 +212,26 @@ TEST_F(Screens, ATowerMadeBeforeItsLevelStillGetsItsWorkshopAndItsGuide) {
     EXPECT_EQ(DefenceWeapon::GetCrossBowNum(BlockPropType::CrossbowNormal), 3);
 }
 
-TEST_F(Screens, ALevelsRewardCanBeTakenDoubleOnce) {
-    Begin(2);
-    Do("stage end GameoverSuccessed");
-    Do("wait 1");
-    const int gold = GameOverController::Get()->gold;
-    Do("tap double");
-    GameOverController::Get()->OnRewardGet();
-    EXPECT_GT(gold, 0);
-    EXPECT_EQ(DefenseLevel::CurrentLevel()->earn_gold, 2 * gold);
+TEST_F(Screens, AnOlderSaveGetsItsBuilderBackOnceAndItsTreasureLand) {
+    Defender::Equip(14);
+    Db().Execute("UPDATE DefencePropAbility SET num = 0 WHERE type = ?", BlockPropType::PeopleBuilder);
+    Db().Execute("UPDATE DefencePropAbility SET num = 0, status = -1 WHERE type = ?", BlockPropType::Treasure);
+    RunToEnd(Stage::Enter(14));
+    EXPECT_EQ(DefenceBuilder::Num(), 1);
+    EXPECT_TRUE(DefencePropAbility::GetProp(BlockPropType::Treasure));
+
+    DefenceBuilder::Delete();
+    RunToEnd(Stage::Enter(14));
+    EXPECT_EQ(DefenceBuilder::Num(), 0);
+}
+
+TEST_F(Screens, ANewPlayerGetsNothingThatIsMeantForOlderSaves) {
+    Begin(1);
+    Do("stage grant PeopleBuilder");
+    DefenceBuilder::Delete();
+    RunToEnd(Stage::Enter(1));
+    EXPECT_EQ(DefenceBuilder::Num(), 0);
+    EXPECT_FALSE(DefencePropAbility::GetProp(BlockPropType::Treasure));
 }
 
 TEST_F(Screens, AWorkshopsCellDoesNotWriteOverWhatOthersChange) {

@@ -15,6 +15,7 @@
 #include "defence/board/land/ItemsController.h"
 #include "defence/units/SoliderController.h"
 #include "empire/army/DefencePeople.h"
+#include "empire/army/DefencePropAbility.h"
 #include "empire/army/DefenceSoldier.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/EmpCity.h"
@@ -43,6 +44,23 @@ struct Battle {
 
 // Says that the level cannot be played.
 void ReportBadLevel() { Toast::Show("关卡数据错误！", 2); }
+
+// Gives a save of an earlier version what that version withheld from it.
+void MendOlderSave() {
+    using enum BlockPropType;
+    // Builders used to die of their own barriers. One who was granted then is not counted in `total`.
+    if (DefencePropAbility::Row builder = DefencePropAbility::GetData(PeopleBuilder);
+        builder->status > 0 && builder->total == 0) {
+        builder->num = builder->total = 1;
+        DefencePropAbility::OnUpdate(*builder);
+    }
+    // Treasure land used to come late, and now comes one idiom before the soldiers.
+    if (DefencePropAbility::Row treasure = DefencePropAbility::GetData(Treasure);
+        treasure->status < 0 && DefencePropAbility::GetData(PeopleSoldier)->status > 0) {
+        treasure->num = treasure->status = 1;
+        DefencePropAbility::OnUpdate(*treasure);
+    }
+}
 
 }  // namespace
 
@@ -92,6 +110,7 @@ bool GameController::Init() {
     }
     battle.isMoveBattlefield = DefenseLevel::IdiomNum() < IdiomsOfLongLevel;
     EmpResource::Init();
+    MendOlderSave();
     DefenceSoldier::Init();
     DefenceFarmer::Init();
     DefenceArtisan::Init();

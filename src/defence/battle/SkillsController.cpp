@@ -125,6 +125,7 @@ void SkillsController::PeopleAbility(BlockPropType type, int idiomId, Vec3 posit
     if (!ability || ability->status > 0) return;
     Unlock(*ability);
     ++ability->num;
+    ++ability->total;
     DefencePropAbility::OnUpdate(*ability);
     DefencePropAbility::Activation(type);
     DefenceSoldier::Activation(type);
