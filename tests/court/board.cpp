@@ -172,7 +172,12 @@ TEST_F(Board, TheChronicleClosesWithTheFallAndItsVerdicts) {
     EXPECT_EQ(HallHistory::GetHistorys().size(), closed.size());
     Reload();
     LogicEventController::FoodCrisis();
-    EXPECT_EQ(HallHistory::GetHistorys().back().note, "发生粮食危机！") << "a reign that goes on is chronicled again";
+    HallHistory::Add(HistoryType::Gameover, "再度亡国");
+    GameController::SetStatus(GameStatus::Gameover);
+    EXPECT_EQ(HallHistory::GetHistorys().size(), closed.size()) << "a hall that is entered again adds nothing";
+    GameController::GameReset();
+    HallHistory::Add(HistoryType::Log, "新朝");
+    EXPECT_EQ(HallHistory::GetHistorys().back().note, "新朝");
 }
 
 TEST_F(Board, TheClockKeepsAMemorialsSummaryAndNotItsSpeech) {

@@ -28,10 +28,20 @@ constexpr Label<HistoryType> defaultTexts[] = {
     {HistoryType::Fire, "因心情不好解职了{0}"},
 };
 
-// Dates a line and stores it; after the fall only a verdict on the reign.
+// Whether the stored chronicle tells of a fall.
+bool HasEnded() {
+    return HallHistory::GetOfficer(HistoryType::Gameover) || HallHistory::GetOfficer(HistoryType::FinalJudgement) ||
+           HallHistory::GetOfficer(HistoryType::IgnoreTheNote);
+}
+
+// Whether the chronicle takes a line of this kind: the fall is followed by its verdicts, and then by nothing.
+bool Takes(HistoryType type) {
+    if (!Court().hasFallen) return !HasEnded();
+    return type == HistoryType::FinalJudgement || type == HistoryType::IgnoreTheNote;
+}
+
+// Dates a line and stores it.
 void Write(HallHistory line) {
-    const bool isVerdict = line.type == HistoryType::FinalJudgement || line.type == HistoryType::IgnoreTheNote;
-    if (Court().hasFallen && !isVerdict) return;
     line.play_at = line.created_at = TimeHelper::GetTimeStamp10();
     line.play_d = TimeHelper::PlayMonth();
     line.month = EmpUser::Month();
@@ -56,10 +66,14 @@ void Found(const std::string &text) {
 
 void HallHistory::Add(HistoryType type, const std::string &note) {
     if (note.empty()) return Logs::Error("an empty line for the chronicle");
-    Write({.type = type, .officer = Emperor, .note = note, .play_m = TimeHelper::PlayMonth()});
+    if (!Takes(type)) return;
+    const auto write = [](HistoryType kind, const std::string &text) {
+        Write({.type = kind, .officer = Emperor, .note = text, .play_m = TimeHelper::PlayMonth()});
+    };
+    write(type, note);
     if (type != HistoryType::Gameover) return;
-    Add(HistoryType::Log, note);
-    Add(HistoryType::Log, ReignLength(EmpUser::Month()));
+    write(HistoryType::Log, note);
+    write(HistoryType::Log, ReignLength(EmpUser::Month()));
     Court().hasFallen = true;
 }
 
@@ -69,8 +83,13 @@ void HallHistory::Add(HistoryType type, BlockOfficerType officer, const std::str
 }
 
 void HallHistory::AddData(HistoryType type, BlockOfficerType officer, const std::string &note) {
+    if (!Takes(type)) return;
     const std::string title = OfficerHelper::GetOfficerFullName(officer);
     Write({.type = type, .officer = officer, .note = note.empty() ? Format(LabelOf(defaultTexts, type), title) : note});
+}
+
+void HallHistory::Close() {
+    if (!HasEnded()) Court().hasFallen = true;
 }
 
 void HallHistory::OnPolicyFinished(const BaseTask &policy) {

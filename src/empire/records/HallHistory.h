@@ -39,6 +39,8 @@ public:
     static void Add(HistoryType type, BlockOfficerType officer, const std::string &note);
     // Writes a line about an office; a dismissal and a fall by neglect have a text of their own for an empty one.
     static void AddData(HistoryType type, BlockOfficerType officer, const std::string &note);
+    // Closes the chronicle to all but the verdicts on this fall. One that has ended before takes no more of those.
+    static void Close();
     // Writes what a finished policy has brought.
     static void OnPolicyFinished(const BaseTask &policy);
     // Opens the chronicle with the founding and the accession, unless it has them.

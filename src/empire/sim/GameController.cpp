@@ -107,7 +107,7 @@ void CatchUp() {
 void GameController::Created() {
     SceneSingleton::Created();
     if (Status() >= GameStatus::Gameover) Reset();
-    // A fall is not stored, so a new hall goes on with the reign and its chronicle.
+    // A new hall goes on with a fallen reign, but the time for verdicts is over: its chronicle stays closed.
     Court().hasFallen = false;
     AppConstant::gameType = GameSceneType::Zurezaderu;
     EmpResource::Init();
@@ -192,7 +192,7 @@ const std::string &GameController::Reason() { return Court().reason; }
 void GameController::SetReason(const std::string &reason) { Court().reason = reason; }
 
 void GameController::OnGameover() {
-    Court().hasFallen = true;
+    HallHistory::Close();
     GetCorruptionInfo();
     GetTaxStatus();
     dialogHooks.showGameOver();
