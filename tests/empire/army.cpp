@@ -16,6 +16,7 @@
 #include "empire/army/DefenseLevelData.h"
 #include "empire/army/EmpGuarder.h"
 #include "empire/records/HallReward.h"
+#include "empire/sim/GameController.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/GameEnums.h"
 #include "foundation/util/TimeHelper.h"
@@ -67,7 +68,7 @@ TEST_F(Army, ItemsAreCollectedOnceForAllPlays) {
 TEST_F(Army, ALevelStoresItsPowersAgainForANewEmpire) {
     Choose({.nature_num = 3});
     EXPECT_FALSE(DefenseLevel::HasNatureLeft());
-    DefenseLevel::Restart();
+    ZurezaDeru::GameController::GameReset();
     EXPECT_TRUE(DefenseLevel::HasNatureLeft());
 }
 

@@ -18,6 +18,7 @@
 #include "empire/army/DefenceSword.h"
 #include "empire/army/DefenceWeapon.h"
 #include "empire/army/DefenceWorker.h"
+#include "empire/army/DefenseLevel.h"
 #include "empire/army/EmpGuarder.h"
 #include "empire/records/CourtState.h"
 #include "empire/records/EmpCity.h"
@@ -104,7 +105,7 @@ void ResetTasks() {
     HallTaskOfficerReward::Reset();
 }
 
-// Takes the defence's stocks and people away.
+// Takes the defence's stocks and people away, and lets its levels give their powers again.
 void ResetArmy() {
     DefenceArmour::Reset();
     DefenceBow::Reset();
@@ -115,6 +116,7 @@ void ResetArmy() {
     DefencePropAbility::Reset();
     DefenceSoldier::Reset();
     DefenceWorker::Reset();
+    DefenseLevel::Restart();
 }
 
 }  // namespace
