@@ -146,6 +146,15 @@ TEST_F(Board, ARefusedWorshipIsHeldFromItsCell) {
     EXPECT_FALSE(StaysListed(TaskType::WorshipSystem));
 }
 
+TEST_F(Board, AnEmpireFoundedOnAnOlderSaveHasACellForTheWorship) {
+    Db().Execute("UPDATE HallTask SET officer_task_type = -1 WHERE task_type = ?", TaskType::WorshipSystem);
+    StagedEmpire::Found({Who::GongChengXiang}, false);
+    Reload();
+    Script({"tap EmpireStartController/panel/start"});
+    TaskHelper::OnWorshipSystemStart();
+    EXPECT_TRUE(StaysListed(TaskType::WorshipSystem));
+}
+
 TEST_F(Board, AResignationEndsWithItsWritersOffice) {
     const HallNote gone = Presented(Who::GongTaiWei, 2), staying = Presented(Who::GongChengXiang, 2);
     HallPlace::Reset(Who::GongTaiWei);

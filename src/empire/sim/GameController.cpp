@@ -89,10 +89,11 @@ void BeginSiege() {
     TaskHelper::DefenceTaskStart(reason);
 }
 
-// Asks for a new empire, whose first city is under siege.
+// Asks for a new empire, whose first city is under siege. The wipe leaves an older version's rows on the board.
 void AskForEmpire() {
     dialogHooks.showEmpireStart();
     BeginSiege();
+    TaskHelper::Repair();
 }
 
 // Brings siege, task board and desk in line with the books, which other modes and older versions have written.
