@@ -1,4 +1,4 @@
-// Starts the game with its first picture. The modes have hung themselves into menus and hooks by then.
+// Starts the game with its first picture. The modes register their menus and hooks before main begins.
 #include "app/platform/LocalServer.h"
 #include "data/DBController.h"
 #include "engine/game.h"

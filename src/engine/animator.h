@@ -64,7 +64,7 @@ public:
     float Float(std::string_view name) const;
     // Sets how much a layer counts, from 0 to 1.
     void SetLayerWeight(std::string_view layer, float weight);
-    // The same for the layer of this number; the first is 0.
+    // Sets how much the layer of this number counts; the first is 0.
     void SetLayerWeight(int layer, float weight);
     // Enters a state from its beginning, or from a share of its length.
     void Play(std::string_view state, float from = 0);

@@ -101,7 +101,7 @@ template <class T> RecordClass MakeRecord(std::string_view table) {
     record.type = &typeid(T);
     return record;
 }
-// Enters a record class into the list of all.
+// Registers a record class in the list of all.
 const RecordClass *RegisterRecord(RecordClass record, bool sharesTable);
 // The registered class of a type; throws when there is none.
 const RecordClass &RecordOfType(const std::type_info &type);
@@ -175,11 +175,11 @@ public:
     template <class... V> int64_t Int(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).whole;
     }
-    // The same as a number with fractions.
+    // The first column of the first row, as a number with fractions.
     template <class... V> double Double(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).number;
     }
-    // The same as a text.
+    // The first column of the first row, as a text.
     template <class... V> std::string Text(std::string_view sql, const V &...values) {
         return Scalar(sql, {SqlValue(values)...}).text;
     }
@@ -199,7 +199,7 @@ public:
     // Where the damaged file was set aside when this one was opened; empty when it was sound.
     const std::string &SetAsideAs() const;
 
-    // The same as Execute, with the values in a list.
+    // Like Execute, with the values in a list.
     int Run(std::string_view sql, const SqlValues &values);
     // For what cannot be part of a commit, like ATTACH; commits first.
     void RunAlone(std::string_view sql, const SqlValues &values = {});
@@ -235,7 +235,7 @@ private:
 // A rule for the rows that ship: the build fails with each line that it returns.
 using RowCheck = std::vector<std::string> (*)(Database &shipped);
 struct AddRowCheck {
-    // Enters a check; one such object stands beside each.
+    // Registers a check; one such object stands beside each.
     explicit AddRowCheck(RowCheck check);
 };
 // Makes a database from all records and some .tsv files; what is wrong comes back, a line each, and then there is no

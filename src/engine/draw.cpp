@@ -29,7 +29,7 @@ float VisualRandom(float low, float high) {
     state ^= state << 5;
     return low + (high - low) * float(state >> 8) / float(1 << 24);
 }
-// The same for a range "low high".
+// A random number for what is only seen, from a range "low high".
 float VisualRandom(Vec2 range) { return VisualRandom(range.x, range.y); }
 
 // The names of the sorting layers, the lowest first.

@@ -45,7 +45,7 @@ public:
     template <size_t N> void Add(std::string_view names, const std::array<Field, N> &fields) {
         Add(names, fields.data(), N);
     }
-    // The same for places that lie in a row.
+    // Takes the text of FIELDS and places that lie in a row.
     void Add(std::string_view names, const Field *fields, size_t count);
     // The field of a name, or nothing.
     const Field *Find(std::string_view name) const;

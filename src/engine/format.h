@@ -32,7 +32,7 @@ struct FormatValue {
 // {0}, {0:N0}, {0:N1}, {0:N2} (groups of three, rounded half away from zero), {0:F1}, {0:D2} (leading zeros); {{ and }}
 // stand for single ones.
 std::string FormatList(std::string_view pattern, const std::vector<FormatValue> &values);
-// The same with the values one by one.
+// Like FormatList, with the values one by one.
 template <class... T> std::string Format(std::string_view pattern, const T &...values) {
     return FormatList(pattern, {FormatValue(values)...});
 }

@@ -45,7 +45,8 @@ void RunSeconds(double seconds);
 void RunToEnd(Routine routine);
 // Draws the current frame into a PNG file; works without a display.
 bool TakePicture(const std::string &file);
-// The same as the content of a JPEG file; with a size only its left part of that width, and that height in the middle.
+// The current frame as a JPEG file's content; with a size only its left part of that width, and that height in the
+// middle.
 std::string JpegOfScreen(Vec2 size = {});
 
 // ---- Scripts: one command a line, # begins a comment.

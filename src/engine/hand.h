@@ -31,9 +31,9 @@ Routine Drag(Vec2 from, Vec2 to, float seconds = DragSeconds, float hold = 0);
 
 // Whether a point of the world is on the screen, and no interface element would take a press there.
 bool Reaches(Vec2 world);
-// The same as Tap, where the camera shows this point when the move begins.
+// Taps where the camera shows this point of the world when the move begins.
 Routine TapWorld(Vec2 world);
-// The same as Drag, between points of the world.
+// Drags between points of the world.
 Routine DragWorld(Vec2 from, Vec2 to, float seconds = DragSeconds, float hold = 0);
 
 struct RandomPlay {

@@ -75,7 +75,7 @@ public:
     template <class T> std::vector<Ref<T>> GetAllBelow(bool inactiveToo = true) const;
     // Adds a component; on an active object its first hooks run at once.
     template <class T> Ref<T> Add();
-    // The same by class.
+    // Adds a component by its class.
     Component *Add(const ComponentClass &type);
     // Its components in the order in which they were added.
     const std::vector<Component *> &Components() const { return components; }
@@ -270,7 +270,7 @@ private:
 Ref<Object> NewObject(std::string_view name, const Ref<Object> &parent = {});
 // A copy of an object with all below it, called "name(Clone)". Handles into the original point into the copy.
 Ref<Object> Instantiate(const Ref<Object> &original, const Ref<Object> &parent = {});
-// The same from a template by path; a missing one gives nothing and a line in the log.
+// Makes an object from a template by path; a missing one gives nothing and a line in the log.
 Ref<Object> Instantiate(std::string_view path, const Ref<Object> &parent = {});
 // A copy of a component's object, given as that component.
 template <class T> Ref<T> Instantiate(const Ref<T> &original, const Ref<Object> &parent = {}) {
@@ -285,9 +285,9 @@ template <class T> Ref<T> Make(std::string_view path, const Ref<Object> &parent 
 
 // At once for every handle and for the tree; the memory goes at the end of the frame. Nothing, or twice, does nothing.
 void Destroy(const Ref<Object> &object);
-// The same for one component; its object stays.
+// Destroys one component; its object stays.
 void Destroy(const Ref<Component> &component);
-// The same after so many game seconds.
+// Destroys after so many game seconds.
 void Destroy(const Ref<Object> &object, float delay);
 
 // The first active object of a name or path ("Canvas/Pools") in the running scene or among the kept ones.
@@ -341,7 +341,7 @@ template <class T> ComponentClass MakeClass(std::string_view name, bool ownObjec
     type.type = &typeid(T);
     return type;
 }
-// Enters a class under its name.
+// Registers a class under its name.
 const ComponentClass *RegisterClass(ComponentClass type);
 // The registered class of a type; throws when there is none.
 const ComponentClass &ClassOfType(const std::type_info &type);
@@ -355,7 +355,7 @@ const ComponentClass *FindClass(std::string_view name);
     [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) =                     \
         object_detail::RegisterClass(object_detail::MakeClass<Type>(name, false))
 #define COMPONENT(Type) COMPONENT_NAMED(Type, #Type)
-// The same for engine classes whose element in a template is an object of its own.
+// Registers an engine class whose element in a template is an object of its own.
 #define OBJECT_KIND(Type)                                                                                              \
     [[maybe_unused]] static const ComponentClass *const ENGINE_JOIN(componentClass, __COUNTER__) =                     \
         object_detail::RegisterClass(object_detail::MakeClass<Type>(#Type, true))

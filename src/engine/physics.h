@@ -33,7 +33,7 @@ public:
     void AddImpulse(Vec2 impulse);
     // Gets there in the next physics step, pushing what is on the way; its velocity stays what it was.
     void MoveTo(Vec2 place);
-    // Enters the physics.
+    // Registers with the physics world.
     void Enabled() override;
     // Leaves it.
     void Disabled() override;
@@ -78,7 +78,7 @@ public:
     Area Bounds() const;
     // Whether a point of the world lies in it.
     bool Contains(Vec2 point) const;
-    // Enters the physics at the next step or query.
+    // Registers with the physics world at the next step or query.
     void Enabled() override;
     // Leaves it, which ends its contacts.
     void Disabled() override;

@@ -27,7 +27,7 @@ public:
     float Height() const { return Size().y; }
     // Sets the real size, whatever the anchors.
     void SetSize(Vec2 value);
-    // The same along one axis.
+    // Sets the real size along one axis.
     void SetWidth(float width) { SetSize({width, Size().y}); }
     void SetHeight(float height) { SetSize({Size().x, height}); }
     // In the element's own space, around its pivot.

@@ -63,7 +63,7 @@ public:
                low.y < float(clip.bottom);
     }
 
-    // The same for an area of the plane.
+    // Whether something in an area of the plane may be seen.
     bool SeesArea(const Affine &to, const Area &area) const {
         const Area box = to.Around(area);
         return Sees({box.left, box.bottom}, {box.right, box.top});
@@ -100,7 +100,7 @@ public:
             list.batches.push_back({sheet, clip, int(list.corners.size()), int(list.indices.size()), 0});
         return int(list.corners.size());
     }
-    // The same for triangles without a picture.
+    // The number of the next corner, for triangles without a picture.
     int OpenPlain() { return Open(white.sheet); }
     // Adds a corner without a picture.
     void PlainCorner(Vec2 place, uint32_t colour) {

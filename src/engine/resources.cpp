@@ -109,7 +109,7 @@ struct Shelf {
     std::map<std::string, MarkupNode, std::less<>> templates, scenes, clips;
 };
 
-// Enters an element under a name; a name that is taken is an error.
+// Registers an element under a name; a name that is taken is an error.
 void Enter(std::map<std::string, MarkupNode, std::less<>> &table, std::string name, const MarkupNode &node) {
     if (!table.emplace(name, node).second) Log::Error(Where(node) + ": the name " + name + " is taken");
 }

@@ -11,11 +11,11 @@ constexpr float FrameSeconds = 1.f / 60, PhysicsSeconds = 1.f / 50;
 
 // Seconds since the last frame, scaled; inside a physics step the physics step.
 float Delta();
-// The same whatever the time scale.
+// Seconds since the last frame, whatever the time scale.
 float UnscaledDelta();
 // Seconds since the start of the program, scaled.
 double Now();
-// The same whatever the time scale.
+// Seconds since the start of the program, whatever the time scale.
 double UnscaledNow();
 // Frames since the start.
 int64_t FrameCount();

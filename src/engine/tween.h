@@ -105,13 +105,13 @@ Tween LocalMoveY(const Ref<Object> &object, float to, float seconds);
 Tween MoveAt(const Ref<Rect> &element, Vec2 to, float seconds);
 // To a local scale.
 Tween Scale(const Ref<Object> &object, Vec3 to, float seconds);
-// The same along all axes.
+// To one local scale along all axes.
 inline Tween Scale(const Ref<Object> &object, float to, float seconds) {
     return Scale(object, Vec3{to, to, to}, seconds);
 }
 // To an angle, the short way; a relative turn may be longer than a full one.
 Tween Rotate(const Ref<Object> &object, float degrees, float seconds);
-// The same against the parent.
+// To an angle against the parent.
 Tween LocalRotate(const Ref<Object> &object, float degrees, float seconds);
 // The colour of whatever the object draws: image, text, sprite, label.
 Tween ColourTo(const Ref<Object> &object, Colour to, float seconds);
@@ -128,20 +128,20 @@ Tween Value(const Ref<Entity> &owner, std::function<float()> get, std::function<
             float seconds);
 // Through all points, smoothly or straight.
 Tween Path(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
-// The same with points in the parent's space.
+// Through all points, which are in the parent's space.
 Tween LocalPath(const Ref<Object> &object, std::vector<Vec3> points, float seconds, bool smooth = true);
 // Around the start value and back to it. Vibrato counts the swings of a second, randomness is in degrees.
 Tween ShakePosition(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90,
                     bool fadeOut = true);
-// The same for the angle.
+// Shakes the angle, as ShakePosition does the position.
 Tween ShakeAngle(const Ref<Object> &object, float seconds, float strength, int vibrato = 10, float randomness = 90,
                  bool fadeOut = true);
-// The same for the scale.
+// Shakes the scale.
 Tween ShakeScale(const Ref<Object> &object, float seconds, Vec3 strength, int vibrato = 10, float randomness = 90,
                  bool fadeOut = true);
 // Out by a way and back, swinging less each time; elasticity is how far it swings to the other side.
 Tween PunchPosition(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
-// The same for the scale.
+// Punches the scale, as PunchPosition does the position.
 Tween PunchScale(const Ref<Object> &object, Vec3 by, float seconds, int vibrato = 10, float elasticity = 1);
 
 // Ends all tweens of an object (not of those below it), and says how many.

@@ -42,7 +42,7 @@ public:
     }
 
 private:
-    // Enters the row; a second one of the same path is an error.
+    // Registers the row; a second one of the same path is an error.
     static void Add(std::string_view path, Endpoint endpoint);
 };
 

@@ -48,7 +48,7 @@ const std::string &WordAt(const Words &words, size_t index) {
     return words[index];
 }
 
-// The same for a whole number.
+// The whole number at a place of the command line.
 int NumberAt(const Words &words, size_t index) {
     const std::optional<int> number = index < words.size() ? ParseNumber<int>(words[index]) : std::nullopt;
     if (!number) throw std::runtime_error("a number is missing");

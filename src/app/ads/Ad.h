@@ -54,7 +54,7 @@ public:
     static void Add(AdUserActionType action_type, int flag);
     // Writes the row.
     static void Update(const Ad &ad);
-    // The same.
+    // Alias of Update.
     static void Update2(const Ad &ad) { Update(ad); }
     // Deletes the first row of a reason.
     static void Delete(AdUserActionType action_type);

@@ -22,7 +22,7 @@ public:
     // Shows the ad that is loaded, or loads one; most kinds show it if it comes in time, the others at the next
     // request. Only rewarded videos have a reason and a number of their own.
     void Request(AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
-    // The same under a placement of the caller's own, instead of the server's.
+    // Requests an ad under a placement of the caller's own, instead of the server's.
     void RequestAt(std::string placement, AdUserActionType reason = AdUserActionType::EMPTY, int number = 0);
     // Shows the loaded ad; without one, some kinds say so in a toast.
     void Show();

@@ -27,7 +27,7 @@ template <class Type> void Make(int number) {
     object->Add<Type>()->type = decltype(Type::type)(number);
 }
 
-// The same for a menu by its name.
+// Puts a button on the canvas that opens a menu by its name.
 void MakeButton(const std::string &menu, int number) {
     if (menu == "main") Make<MainButton>(number);
     else if (menu == "hall") Make<HallButton>(number);

@@ -24,7 +24,7 @@ template <class T> const T *FindNamed(std::string_view name) {
     return found == All<T>().end() ? nullptr : &found->second;
 }
 
-// Enters something under a name that must be free.
+// Registers something under a name that must be free.
 template <class T> void Enter(std::string_view name, T entry) {
     if (!All<T>().emplace(name, std::move(entry)).second)
         Log::Error("two menu actions are called " + std::string(name));

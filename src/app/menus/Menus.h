@@ -24,7 +24,7 @@ void SayMissing(std::string_view name);
 
 // A mode's loading dialog, which calls back when the mode can begin.
 using PreLoader = std::function<void(std::function<void(PreLoadStatusType)> done)>;
-// Enters one under a name.
+// Registers a pre-loader under a name.
 void AddPreLoader(std::string_view name, PreLoader preLoader);
 // Runs it; false when nobody has added it.
 bool RunPreLoader(std::string_view name, std::function<void(PreLoadStatusType)> done);
@@ -34,7 +34,7 @@ struct Prop {
     std::function<int()> stock;
     Action use, effect;
 };
-// Enters one under a name.
+// Registers a prop under a name.
 void AddProp(std::string_view name, Prop prop);
 // Refuses with a toast when there is none left.
 bool UseProp(std::string_view name);

@@ -27,7 +27,7 @@ public:
     void OnClose() override;
     // Back to the court, unless the game is there already.
     void OnZurezaderu();
-    // The same as OnTrainMain.
+    // Alias of OnTrainMain.
     void OnTrainGameStart() { OnTrainMain(); }
     // Tells how the army prepares; without soldiers it is founded or filled up first.
     void OnTrainMain();

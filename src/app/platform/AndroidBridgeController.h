@@ -25,7 +25,7 @@ public:
 
     // The callback gets the next message, once. Without a live controller nothing is called.
     static void Call(const std::string &methodName, Callback callback);
-    // The same for a static method of the device.
+    // Calls a static method of the device; the callback is treated as in Call.
     static void CallStatic(const std::string &methodName, Callback callback);
     // Gives a message to whoever asked last.
     void CallBack(const std::string &json);

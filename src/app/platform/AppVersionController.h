@@ -16,7 +16,7 @@ public:
 
     // Offers a version, unless the player has skipped it today.
     void DisplayShow(const AppVersion &app);
-    // The same half a second later.
+    // Calls DisplayShow half a second later.
     void Show(const AppVersion &app);
     // The version that the player does not want to hear of today.
     static std::string IsNoUpdate();
@@ -43,7 +43,7 @@ public:
     static int GetSDKInt() { return GetSDKLevel(); }
     // True when the installer took the package.
     bool InstallApp(const std::string &apkPath) { return Install(apkPath, ""); }
-    // The same through a file provider, as newer systems want it.
+    // Installs through a file provider, as newer systems want it; true when the installer took the package.
     bool InstallAppAPI24(const std::string &apkPath) { return Install(apkPath, ".TTFileProvider"); }
     // Downloads a file and drops it; a failure is an error.
     Routine SaveAssetBundle(std::string path);

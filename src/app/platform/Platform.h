@@ -21,7 +21,7 @@ using Listener = std::function<void(const std::string &message)>;
 void SetListener(Listener listener);
 // Calls a method; only "GetCKey" exists.
 void Call(const std::string &method);
-// The same for a static one.
+// Calls a static method, as Call does.
 void CallStatic(const std::string &method);
 // Sends a text that needs no answer.
 void Greet(std::string_view text);

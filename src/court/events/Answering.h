@@ -24,7 +24,7 @@ void SetOption(HallNote &note, int index, const std::string &label, OptionType t
 
 // Opens the dialog that tells the queued lines.
 void ShowNarration();
-// The same without the lines of the bookkeeping.
+// Opens the narration without the lines of the bookkeeping.
 void ShowNarrationFiltered();
 // Shows a short toast.
 void Announce(const std::string &text);

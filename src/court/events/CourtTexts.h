@@ -28,7 +28,7 @@ std::vector<HallNote> Notes(std::string_view list, BlockOfficerType office = {})
 
 // Sets fields from a text like "gold=-5000 pow=0.01~0.1".
 void Assign(const FieldList &fields, std::string_view sets);
-// The same for a memorial, whose `show_type` can be set too.
+// Sets a memorial's fields from such a text; its `show_type` can be set too.
 void Assign(HallNote &note, std::string_view sets);
 // Replaces all buttons by those of a text like "准了=Agree|朕知道了=Disagree"; an empty text changes nothing.
 void SetButtons(HallNote &note, std::string_view buttons);

@@ -67,7 +67,7 @@ public:
 
     // Makes the memorial of an event; nothing where the empire gives no cause for it.
     std::optional<HallNote> CreateEventNote(const HallEvent &event) const;
-    // The same for an event that is drawn for the purpose.
+    // Draws an event and makes its memorial.
     std::optional<HallNote> CreateNote() const;
     // Lets the handler carry out what a button says.
     Outcome OnNoteReplay(int index, HallNote &note) const;

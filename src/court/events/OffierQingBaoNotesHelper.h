@@ -18,7 +18,7 @@ void AddEvent(const HallEvent &event);
 void AddRandomEvent(EventType type, bool reportNow);
 // Appends a ready memorial.
 void AddNote(const HallNote &note);
-// The same.
+// Alias of AddNote.
 inline void AddNotes(const HallNote &note) { AddNote(note); }
 // Appends the war that follows a loan and sends a messenger for it.
 void CheckEvents();

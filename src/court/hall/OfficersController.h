@@ -23,7 +23,7 @@ public:
     static void Add(const Actor &actor);
     // Strikes him off.
     static void Remove(const Actor &actor);
-    // The same.
+    // Alias of Remove.
     static void Clean(const Actor &actor) { Remove(actor); }
     // Removes an actor for good: an officer's seat becomes vacant, and without the emperor the reign ends.
     static void Kill(const Actor &actor);

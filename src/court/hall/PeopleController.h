@@ -30,7 +30,7 @@ public:
     // ---- Those in the hall
     // The nearest to a point that is closer than a distance.
     static Actor GetClosest(Vec2 point, float distance);
-    // The same around an actor, who himself doesn't count.
+    // The nearest to an actor that is closer than a distance; he himself doesn't count.
     static Actor GetClosest(const Actor &actor, float distance);
     // The nearest that a guard can see from a point; he keeps the distance.
     static Actor Spot(Vec2 point);

@@ -38,7 +38,7 @@ void Pay(Reply &reply);
 void PayInFull(Reply &reply);
 // Pays its gold as it stands.
 void PayGold(Reply &reply);
-// The same, booked as another kind than the office's own.
+// Pays its gold, booked as another kind than the office's own.
 Step PayGoldAs(FinanceType finance);
 // Whether the treasury holds less than the memorial costs.
 bool IsShort(const HallNote &note);

@@ -64,7 +64,7 @@ void MoveTax(std::string_view words, int direction) {
     LogicFinanceController::TaxFoodGrow(direction * step);
 }
 
-// The same as a step of a duty.
+// MoveTax as a step of a duty.
 Step Tax(std::string_view words, int direction) {
     return [words, direction](Reply &) { MoveTax(words, direction); };
 }

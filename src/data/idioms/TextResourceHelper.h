@@ -14,11 +14,11 @@ class TextResourceHelper : public Component {
 public:
     // The rows of a level in the order of its file; none when there is no file. A damaged line is an error.
     static std::vector<DefenceLevelIdiom> GetLevelTextDatas(int level_id);
-    // The same from the text at a path, for a level.
+    // The rows of a level from the text at a path.
     static std::vector<DefenceLevelIdiom> LoadTextData(int level, std::string_view text_fullname);
     // The path of one of the level's files, where they lie on disk as such.
     static std::optional<std::string> GetFiles(int levelid);
-    // The same.
+    // Alias of GetFiles.
     static std::optional<std::string> GetTextAssetFiles(int levelid) { return GetFiles(levelid); }
     // "_level/_group0/_level7/"
     static std::string Folder(int level_id);

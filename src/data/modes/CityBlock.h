@@ -33,7 +33,7 @@ public:
     static std::vector<CityBlock> GetCityBlocks();
     // Sets the soldiers of a tile.
     static void _UpdateSoldier(int soldier, int block_id);
-    // The same, and an error is only logged.
+    // Sets the soldiers of a tile; an error is only logged.
     static void SoldierUpdate(int soldier, int block_id);
     // Deals new soldiers out over an idiom's tiles in turn; the callback gets the tiles, none when there are none.
     static void SoldiersUpdate(int idiom_id, int soldier,

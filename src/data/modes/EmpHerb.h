@@ -42,7 +42,7 @@ public:
     static void Activation(BlockPropType type);
     // Takes one away, whatever the number.
     static void Delete(EmpHerb &herb, int num = 1);
-    // The same for a kind.
+    // Takes one of a kind away.
     static void Delete(BlockPropType type);
     // Empties every stock.
     static void Reset();

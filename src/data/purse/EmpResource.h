@@ -56,7 +56,7 @@ public:
     static void Delete(BlockPropType type);
     static void Delete(const EmpResource &row);
 
-    // The same as LoadData.
+    // Alias of LoadData.
     static void Init() { LoadData(); }
     // Fills the caches and, once a play day, raises the energy to 30.
     static void LoadData();

@@ -24,7 +24,7 @@ template <class Change> void Spend(BlockPropType type, float amount, Change also
     EmpResource::Update(*row);
 }
 
-// The same for an amount above 0, without a further change.
+// Takes an amount above 0 off a fresh row, without a further change.
 void Spend(BlockPropType type, float amount) {
     if (amount > 0) Spend(type, amount, [](EmpResource &) {});
 }

@@ -17,7 +17,7 @@ public:
     void DisplayGoal(const Ref<Object> &wind, std::vector<Vec3> points, float speed);
     // Strikes down the enemies near a point, one after the other.
     Routine SearchEnemy(Vec3 point, float distance);
-    // The same at once.
+    // Strikes down the enemies near a point, all at once.
     void SearchClosestEnemys(Vec3 point, float distance);
 
     // The path of the whirlwind's template.

@@ -14,7 +14,7 @@ class BlockGate;
 class GatesController : public SceneSingleton<GatesController> {
 public:
     using SceneSingleton::Get;
-    // Enters a gate for a cell, unless one stands there.
+    // Registers a gate for a cell, unless one stands there.
     static void Add(BoardCell key, const Ref<BlockGate> &gate);
     // The gate on a cell, or nothing.
     static Ref<BlockGate> Get(BoardCell key);

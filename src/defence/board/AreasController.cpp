@@ -39,7 +39,7 @@ BlockType KindAt(int x, int y) {
     return block ? block->type : BlockType::EMPTY;
 }
 
-// Enters a block under its key.
+// Registers a block under its key.
 void Enter(const Ref<BaseBlock> &block, float depth, bool recount) {
     board.left = std::min(board.left, block->x);
     board.right = std::max(board.right, block->x);

@@ -25,7 +25,7 @@ public:
     // ---- On and off the board
     // Puts a block on the cell of its `x` and `y`, with `area` recounting the board; false when that is taken.
     static bool Push(const Ref<BaseBlock> &block, bool area);
-    // The same, but what stands there is destroyed.
+    // Like Push, but what stands on the cell is destroyed.
     static bool PushForce(const Ref<BaseBlock> &block, bool area);
     // Takes a block off its cell; nothing happens when another one stands there.
     static void Pull(const Ref<BaseBlock> &block, bool isDestroy);
@@ -43,13 +43,13 @@ public:
     static const Blocks &BLOCKS();
     // The block on a cell, or nothing.
     static Ref<BaseBlock> At(BoardCell cell);
-    // The same.
+    // Alias of At.
     static Ref<BaseBlock> GetBaseBlock(int x, int y) { return At({x, y}); }
-    // The same: nothing means that one can walk there.
+    // The block on a cell; nothing means that one can walk there.
     static Ref<BaseBlock> IsFreePath(int x, int y) { return At({x, y}); }
     // The tile on a cell, or nothing.
     static Ref<Character> GetCharacter(int x, int y);
-    // The same.
+    // Alias of GetCharacter.
     static Ref<Character> GetAvtive(int x, int y) { return GetCharacter(x, y); }
     // The last idiom of the tile on a cell, or 0.
     static int GetIdiomId(int x, int y);
@@ -71,7 +71,7 @@ public:
     static bool IsCharactersOrEplorer(int x, int y);
     // No block stands there.
     static bool IsFree(int x, int y) { return !At({x, y}); }
-    // The same.
+    // Alias of IsFree.
     static bool IsNotCharacters(int x, int y) { return IsFree(x, y); }
     // Neither a block nor an explorer stands there.
     static bool IsFreeGround(int x, int y);
@@ -79,7 +79,7 @@ public:
     static bool IsBuildable(int x, int y);
     // It is road, or holds a block other than a tile, and no explorer stands there.
     static bool IsCharactersAdnPaths(int x, int y);
-    // The same, but never in a scene without a board.
+    // Like IsCharactersAdnPaths, but false in a scene without a board.
     static bool IsLandAdnPaths(int x, int y) { return Get() && IsCharactersAdnPaths(x, y); }
     // Something may be planted there.
     static bool IsPlanting(int x, int y);

@@ -39,7 +39,7 @@ protected:
 
     // Pays the reward so many times, unless it is paid already.
     void Receive(int times);
-    // The same, once a video has been watched to its end.
+    // Pays the reward so many times once a video has been watched to its end.
     void ReceiveAfterVideo(AdUserActionType video, int times);
     // Shows one panel and hides the others.
     void ShowPanel(const Ref<Object> &panel);

@@ -11,7 +11,7 @@ public:
 
     // Takes the reward two to nine times, for a video.
     void OnAd();
-    // The same without the video.
+    // Takes the multiplied reward once the video has ended.
     void OnAdFinished();
     // Starts the empire anew if it has no land left.
     void OnFailed();

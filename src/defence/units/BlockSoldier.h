@@ -55,7 +55,7 @@ public:
     // ---- What his clips call
     // Spends an arrow and shoots it; says so when none is left.
     void Shooting();
-    // The same with his back to the viewer, without a word.
+    // Shoots an arrow with his back to the viewer, and says nothing when none is left.
     void ShootingUp();
     // Strikes his target.
     void SwordPlay();

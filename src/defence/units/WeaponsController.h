@@ -25,7 +25,7 @@ public:
     static constexpr int Grades = 6;
 
     // ---- The towers on the board
-    // Enters a tower, so that archers find it.
+    // Registers a tower, so that archers find it.
     static void AddWeapon(const Ref<BaseBlock> &block);
     // Takes it out again.
     static void DestoryWeapon(const Ref<BaseBlock> &block);

@@ -39,7 +39,7 @@ public:
     // ---- Reading
     // Reads the row of a kind, locked or not.
     static Row GetPropAbility(BlockPropType type);
-    // The same.
+    // Alias of GetPropAbility.
     static Row GetData(BlockPropType type) { return GetPropAbility(type); }
     // Reads the active rows afresh and gives them by kind.
     static const std::map<BlockPropType, DefencePropAbility> &GetPropAbilitys();
@@ -88,7 +88,7 @@ public:
     static void NatureAbility(BlockPropType type, int num);
     // Takes one of a kind away.
     static void Delete(BlockPropType prop);
-    // The same for a row.
+    // Takes one of a row's kind away.
     static void Delete(const DefencePropAbility &prop) { Delete(prop.type); }
     // Unlocks a piece of equipment in its own table.
     static void Activation(BlockPropType type);

@@ -32,7 +32,7 @@ public:
     static std::optional<DefenceWeapon> GetTask();
     // The tower of a kind, if it is owned.
     static std::optional<DefenceWeapon> GetWeapon(BlockPropType type);
-    // The same, owned or not. The kind has to be a tower.
+    // The tower of a kind, owned or not. The kind has to be a tower.
     static DefenceWeapon GetRow(BlockPropType type);
     // Its stock; 0 when it is not owned.
     static int GetCrossBowNum(BlockPropType propType);

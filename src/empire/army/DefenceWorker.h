@@ -38,7 +38,7 @@ public:
     static void Delete(const DefenceWorker &prop);
     // Writes the row.
     static void Update(const DefenceWorker &worker);
-    // The same.
+    // Alias of Update.
     static void OnUpdate(const DefenceWorker &worker) { Update(worker); }
     // Counts a worker who is placed.
     static void Deploy() { ++used; }

@@ -87,7 +87,7 @@ public:
     // ---- The current row. Without one, readers give 0 and writers do nothing; writers save.
     // The battle's purse.
     static float Gold();
-    // The same.
+    // Alias of Gold.
     static float GetGold() { return Gold(); }
     // The food gathered.
     static float Food();

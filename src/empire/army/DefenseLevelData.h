@@ -27,7 +27,7 @@ public:
 
     // A wave of the current level; without a row, the level's own force.
     static DefenseLevelData GetLevelData(int wave_id);
-    // The same for any level, whose own force comes without dogs.
+    // A wave of any level, whose own force comes without dogs.
     static DefenseLevelData LevelDataSql(int level_id, int wave_id);
     // Lists a wave's enemies for the battle's display.
     static std::string EnemysGroupsInfo(const DefenseLevelData &levelData);

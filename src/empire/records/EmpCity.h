@@ -67,7 +67,7 @@ public:
     static BaseSqliteHelper GetControlCity();
     // Counts the cities under attack and sums their land.
     static BaseSqliteHelper GetDefeceInfo();
-    // That count as it last came out.
+    // The cached result of the last count of GetDefeceInfo.
     static int DefenceNum();
 
     // The city that is being fought for, read afresh; until one is set, the one under attack.

@@ -39,7 +39,7 @@ public:
     static void AdvanceDisaster();
     // Counts the waiting reports.
     static int GetUnreadNum();
-    // That count as it last came out.
+    // The cached result of the last GetUnreadNum.
     static int UnreadNum();
     // The oldest waiting report.
     static std::optional<HallDisaster> GetDisaster();

@@ -50,7 +50,7 @@ public:
     static std::vector<HallMessage> GetUnreadMessages();
     // Counts the unread messages.
     static int GetUnreadNum();
-    // That count as it last came out.
+    // The cached result of the last GetUnreadNum.
     static int UnreadNum();
     // The first message about an office.
     static std::optional<HallMessage> GetMessage(BlockOfficerType officer);

@@ -88,7 +88,7 @@ public:
     static std::vector<HallNote> GetAppointedOfficerNotes();
     // An office's unread recommendations; for no office, every unread memorial.
     static std::vector<HallNote> GetUnreadOfficerNotes(BlockOfficerType officerType);
-    // The same.
+    // Alias of GetUnreadOfficerNotes.
     static std::vector<HallNote> GetUnreadAppointedOfficerNotes(BlockOfficerType officerType) {
         return GetUnreadOfficerNotes(officerType);
     }

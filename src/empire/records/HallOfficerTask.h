@@ -46,7 +46,7 @@ public:
     static std::optional<HallOfficerTask> GetTask(BlockOfficerType officer_type, OfficerTaskType officerTaskType);
     // The first duty of a kind.
     static std::optional<HallOfficerTask> GetTask(OfficerTaskType officerTaskType);
-    // The same.
+    // Alias of GetTask.
     static std::optional<HallOfficerTask> GetTaskByType(OfficerTaskType type) { return GetTask(type); }
     // The duty that a memorial's `keys` names, of whatever office.
     static std::optional<HallOfficerTask> GetTask(BlockOfficerType officer_type, const std::string &officer_task_id);
@@ -61,7 +61,7 @@ public:
 
     // Counts a completion and adds the duty's gains to the nation.
     static void UpdateTasks(HallOfficerTask &task);
-    // The same for the duty that a memorial's `keys` names.
+    // Counts a completion of the duty that a memorial's `keys` names.
     static void UpdateTasks(BlockOfficerType officer, const std::string &key);
     // Counts a completion without gains.
     static void _UpdateTasks(BlockOfficerType officer, OfficerTaskType type);

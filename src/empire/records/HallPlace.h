@@ -54,7 +54,7 @@ public:
     static void PlaceUpdatePrepare(BlockOfficerType officer_type);
     // Empties a seat and leaves `prepare` as it is.
     static void PlaceClean(HallPlace &place);
-    // The same.
+    // Alias of PlaceClean.
     static void Reset(HallPlace &place) { PlaceClean(place); }
     // Empties an office's seat and frees it for recruiting.
     static void Reset(BlockOfficerType officer_type);

@@ -31,7 +31,7 @@ public:
     static void Init() { GetUndoNum(); }
     // Counts the listed rows that wait for the player.
     static int GetUndoNum();
-    // That count as it last came out.
+    // The cached result of the last GetUndoNum.
     static int UndoTaskNum();
     // The largest `seq`, closed rows included.
     static int GetMaxSeq();

@@ -56,9 +56,9 @@ public:
 
     // Counts the waiting orders.
     static int GetUndoNum();
-    // That count as it last came out.
+    // The cached result of the last GetUndoNum.
     static int MinerTaskNum();
-    // The same.
+    // Alias of MinerTaskNum.
     static int UndoTaskNum() { return MinerTaskNum(); }
     // Writes the row.
     static void Update(const HallTaskMiner &task);

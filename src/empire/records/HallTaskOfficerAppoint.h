@@ -27,11 +27,11 @@ public:
     static Order GetTask();
     // The order of an office.
     static Order GetTask(BlockOfficerType blockOfficer);
-    // The same.
+    // Alias of GetTask.
     static Order GetTaskByOfficer(BlockOfficerType officer_type) { return GetTask(officer_type); }
     // The first order of a kind of task.
     static Order GetTask(TaskType type);
-    // The same.
+    // Alias of GetTask.
     static Order GetTaskByType(TaskType type) { return GetTask(type); }
     // The order with a key.
     static Order GetTask(int task_id);

@@ -56,7 +56,7 @@ void Apply(HallTask &task, const Move &move, const Edit &edit = {}) {
     HallTask::GetUndoNum();
 }
 
-// The same with the row of a kind, if there is one.
+// Makes a move with the row of a kind, if there is one.
 void Apply(TaskType type, const Move &move, const Edit &edit = {}) {
     if (auto task = HallTask::GetTask(type)) Apply(*task, move, edit);
 }

@@ -11,7 +11,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::LogicHonestController {
 float GetCorruptionRate();
 // The integrity.
 float GetHonest();
-// The same.
+// Alias of GetHonest.
 inline float HonestValue() { return GetHonest(); }
 // Changes the integrity, saves it and tells of it.
 void AddHonestValue(float value);

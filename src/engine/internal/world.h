@@ -41,7 +41,7 @@ public:
     void Adopt(Object &parent, Object &child);
     // Runs the last hooks of an object and all below it, and takes it out of the tree.
     void Destroy(Object &object);
-    // The same for one component.
+    // Runs the last hooks of one component, and takes it off its object.
     void Destroy(Component &component);
     // Frees what was destroyed; every handle to it then refuses to be reached through.
     void Bury();
@@ -71,7 +71,7 @@ private:
     void Update(Component &component);
     // Stops a component and calls its Disabled hook.
     void SwitchOff(Component &component);
-    // Enters a component into the walks of its hooks, and queues its first frame.
+    // Registers a component for the calls of its hooks, and queues its first frame.
     void Join(Component &component);
     // Takes a component out of the walks.
     void Leave(Component &component);

@@ -21,7 +21,7 @@ public:
     static Ref<Object> GetObj(std::string_view path) { return Instantiate(path); }
     // The controller itself while it lives, else a new one from the template under the main camera.
     static Ref<BaseEffectController> InitBase(const Ref<BaseEffectController> &instance, std::string_view path);
-    // The same for a dialog at the scene's root.
+    // The dialog itself while it lives, else a new one from the template, at the scene's root.
     static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path) {
         return BaseDialogController::InitBaseToSence(instance, path);
     }

@@ -69,7 +69,7 @@ public:
 private:
     // Announces a circle around the hero and lets its pieces come.
     void ShowCircle(Type type, Material material);
-    // The same for a rectangle around the view.
+    // Announces a rectangle around the view and lets its pieces come.
     void ShowRectangle(Type type, Material material);
     // Stands a block at a place of the fence.
     void AddBlock(Material material, Vec3 place, float damage);

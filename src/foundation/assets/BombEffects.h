@@ -17,7 +17,7 @@ public:
     // A new explosion, from 0 (small) to 3, for the caller to place. It plays at once, and is gone after 4 seconds
     // unless the caller switches it off before.
     static Ref<Object> GetBombEffect(int number);
-    // The same at a place of the world.
+    // Gives that effect at a place of the world.
     static Ref<Object> GetBombEffect(int number, Vec3 position);
     // Switches an explosion off and keeps it for PlayBomb.
     static void RecycleBomb(const Ref<Object> &effect);

@@ -64,7 +64,7 @@ public:
     void Tapped(Vec2 world) override;
     // Lets so many fly from its own place.
     void PlayAnim(int num);
-    // The same.
+    // Alias of PlayAnim.
     void AutoClick(int num) { PlayAnim(num); }
 
     int gold = 0, cash = 0, lv = 1;

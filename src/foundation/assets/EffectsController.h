@@ -60,7 +60,7 @@ public:
 };
 class ParticleLightCrystal : public ParticlePair {
 public:
-    // The same as play.
+    // Alias of play.
     void playSuper() { play(); }
 };
 class ParticleScale : public ParticlePair {};

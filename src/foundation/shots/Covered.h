@@ -16,7 +16,7 @@ public:
     void Exit(const Contact &contact);
     // Forgets those that have really left, and answers the ones that still exist.
     std::vector<Ref<Collider>> TakeLeft();
-    // The same for all, as the area ends.
+    // Forgets all, as the area ends, and answers the ones that still exist.
     std::vector<Ref<Collider>> TakeAll();
     // Forgets all.
     void Clear() { pairs.clear(); }

@@ -17,7 +17,7 @@ constexpr std::string_view SoundKey = "sound_enabled", MusicKey = "music_enabled
 void PlayClip(std::string AudioController::*clip) {
     if (const Ref<AudioController> controller = AudioController::Get()) controller->Play((*controller).*clip);
 }
-// The same at a volume.
+// Starts one of the controller's clips at a volume.
 void PlayClip(std::string AudioController::*clip, float volume) {
     if (const Ref<AudioController> controller = AudioController::Get()) controller->audioSource->SetVolume(volume);
     PlayClip(clip);
@@ -28,7 +28,7 @@ void PlayAny(std::vector<std::string> AudioController::*clips) {
     const Ref<AudioController> controller = AudioController::Get();
     if (controller) controller->Play(Random::Pick((*controller).*clips));
 }
-// The same at a volume.
+// Starts any clip of a list at a volume.
 void PlayAny(std::vector<std::string> AudioController::*clips, float volume) {
     if (const Ref<AudioController> controller = AudioController::Get()) controller->audioSource->SetVolume(volume);
     PlayAny(clips);

@@ -97,7 +97,7 @@ public:
 
     // The controller itself while it lives, else a new one from the template, at the scene's root.
     static Ref<BaseController> InitBase(const Ref<BaseController> &instance, std::string_view path);
-    // The same for a dialog.
+    // The dialog itself while it lives, else a new one from the template, at the scene's root.
     static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path) {
         return BaseDialogController::InitBaseToSence(instance, path);
     }

@@ -36,7 +36,7 @@ public:
 
     // Opens the view without filters and without anything to go on with.
     void Show() override;
-    // The same with a title, the button's label and what it goes on with.
+    // Opens the view with a title, the button's label and what it goes on with.
     void Show(const std::string &title, const std::string &execute, Done callback);
     // Keeps the filters that were added before.
     void Show(Done callback);

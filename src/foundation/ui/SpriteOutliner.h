@@ -19,7 +19,7 @@ public:
     void OnFrozen(float duration, Done callback, Wait wait = nullptr);
     // One flash, after so many seconds. Frozen sprites don't flash, and nobody is called back.
     void BeAttack(float duration, Done callback = {});
-    // The same in magenta.
+    // One flash in magenta, after so many seconds.
     void BeSpeedDown(float duration, Done callback = {});
     // A little redder with each call.
     void DOFade();

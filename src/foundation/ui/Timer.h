@@ -26,7 +26,7 @@ inline void Schedule(const Ref<Component> &host, const Ref<Object> &, float dela
 }
 // A routine that waits and calls once; whoever runs it is its host.
 Routine DelayTask(float delay, Task task);
-// The same.
+// Alias of DelayTask.
 inline Routine DelayToInvokeDo(float delay, Task task) { return DelayTask(delay, std::move(task)); }
 }  // namespace Timer
 

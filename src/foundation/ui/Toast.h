@@ -16,12 +16,12 @@ public:
 
     // A time below 3 stays short, any other long. An empty message shows nothing.
     static void Show(const std::string &message, int time);
-    // The same at a height of the world; later messages stay there while the bubble lives.
+    // Shows a message at a height of the world; later messages stay there while the bubble lives.
     static void Show(const std::string &message, int time, float offset);
 
     // Destroys the bubble; its clip calls this.
     void OnClose();
-    // The same.
+    // Alias of OnClose.
     void hide() { OnClose(); }
 
     Ref<Text> tx_messages;

@@ -79,7 +79,7 @@ struct AppConstant {
     static std::vector<std::string> GetAllUrl();
     // Those that they named at first need.
     static const std::vector<std::string> &IP_LIST();
-    // The same with their failures.
+    // The addresses with their failures.
     static std::vector<IPConfig> &IPS();
     // The address with the fewest failures, and one more failure for an address.
     static std::string IP();

@@ -13,7 +13,7 @@ std::string &DebugEx();
 
 // Writes a line in development mode, and nothing otherwise.
 void Log(std::string_view text);
-// The same as a warning.
+// Writes a warning in development mode, and nothing otherwise.
 void Error(std::string_view text);
 
 }  // namespace Orvane::Game::Lumbrell::Logs

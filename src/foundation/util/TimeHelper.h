@@ -89,7 +89,7 @@ int DateDiffDay(int64_t stamp);
 double GetCurrentTimeInDays();
 // Now, in milliseconds.
 double GetCurrentTimeInMills();
-// The same in UTC.
+// Now in UTC, in milliseconds.
 int64_t TimeToLong();
 // Today's number, counted from 1970.
 int TM1970_TEST();

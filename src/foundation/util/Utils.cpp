@@ -25,7 +25,7 @@ std::string WithUnit(float value, std::string_view tenThousands, std::string_vie
     return Format(below, value);
 }
 
-// The same, but a negative number has no unit.
+// Like WithUnit, but a negative number has no unit.
 std::string PositiveWithUnit(float value, std::string_view tenThousands, std::string_view thousands) {
     return value < 0 ? Format("{0:N0}", value) : WithUnit(value, tenThousands, thousands);
 }

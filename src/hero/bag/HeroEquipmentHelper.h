@@ -37,7 +37,7 @@ inline int GeteDpValue(int lv) { return GeteQuipmentValue(lv).paper; }
 HeroEquipmentValue MeansFor(const HeroEquipment &piece);
 // "Held/needed" of the gold for a piece's next level.
 std::string GoldText(const HeroEquipment &piece);
-// The same of its papers.
+// "Held/needed" of the papers for a piece's next level.
 std::string PaperText(const HeroEquipment &piece);
 
 // A piece to look at, which nobody owns: a code's values at a level.

@@ -39,7 +39,7 @@ struct HeroEquipmentResController {
     static Ref<ItemViewReward> GetItemViewReward();
     // Shows a reward under a parent: a card for a piece, else a cell that pops in after a delay.
     static void DisplayReward(BlockPropType type, int num, const Ref<Object> &parent, float delay);
-    // The same, always as a cell.
+    // Shows a reward under a parent, always as a cell.
     static void DisplayRewardEx(BlockPropType type, int num, const Ref<Object> &parent, float delay);
 };
 

@@ -45,7 +45,7 @@ public:
     virtual float Damage(float value);
     // Sets health and full health.
     void InitHp(float value) { hp = hpOriginal = value; }
-    // The same with the attack.
+    // Sets health, full health and the attack.
     void InitData(float health, float attack);
     // Flashes its outline.
     void BeAttack();

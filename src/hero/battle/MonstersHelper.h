@@ -24,7 +24,7 @@ public:
     static int EnemyIgnoreCount();
 
     // ---- The register
-    // Enters a monster, once.
+    // Registers a monster, once.
     static void Add(const Ref<BaseHeroBlock> &block);
     // Notes that a monster has hit the hero: weapons aim at it first.
     static void AddAttacker(const Ref<BaseHeroBlock> &block);

@@ -12,7 +12,7 @@ class PlayerAttackHelper : public SceneSingleton<PlayerAttackHelper> {
 public:
     // A weapon has touched a collider; true when the hit killed.
     static bool OnWeaponAttack(const Collider &other, const HeroWeapon &weapon);
-    // The same for a block that is already known.
+    // A weapon has touched a block that is already known; true when the hit killed.
     static bool OnWeaponAttack(BaseHeroBlock &target, const HeroWeapon &weapon);
 
 private:

@@ -30,7 +30,7 @@ struct BadReply : std::runtime_error {
 namespace Deals {
 
 using Booking = std::function<void(const std::string &terms, const std::string &reply)>;
-// Enters how a kind is booked.
+// Registers the function that books a kind of deal.
 void AddKind(const std::string &kind, Booking book);
 
 struct Request {
@@ -78,7 +78,7 @@ public:
         bool costsGold = false;
     };
 
-    // Enters the kind under a name, which is stored with its open deals.
+    // Registers the kind under a name, which is stored with its open deals.
     Deal(std::string kind, std::string api, void (*book)(const Terms &, const Reply &))
         : kind(std::move(kind)), api(std::move(api)) {
         Deals::AddKind(this->kind, [book](const std::string &terms, const std::string &reply) {

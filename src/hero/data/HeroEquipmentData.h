@@ -48,7 +48,7 @@ public:
     static std::vector<HeroEquipmentData> GetHeroEquipmentDatas(BlockPropType type);
     // The row of one code.
     static std::optional<HeroEquipmentData> GetHeroEquipmentData(BlockPropType type);
-    // The same with health and attack raised to a level.
+    // The row of one code, with health and attack raised to a level.
     static std::optional<HeroEquipmentData> GetHeroEquipmentLVData(BlockPropType type, int lv);
 };
 

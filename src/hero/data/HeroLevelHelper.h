@@ -14,7 +14,7 @@ using Callback = std::function<void(const std::optional<HeroLevel> &)>;
 // Asks for a level and lays the answer over the run's copy. With an `asker`, an answer that comes when he has gone
 // is dropped: by then the run has begun without it.
 void GetHeroLevel(int lv, Callback callback, const std::optional<Ref<Entity>> &asker = {});
-// The same for the current level.
+// Calls GetHeroLevel for the current level.
 inline void GetHeroLevelData(Callback callback, const std::optional<Ref<Entity>> &asker = {}) {
     GetHeroLevel(HeroLevel::currentLv, std::move(callback), asker);
 }

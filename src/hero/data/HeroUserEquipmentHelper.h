@@ -26,7 +26,7 @@ bool OnEquipmentUse(HeroEquipment &piece);
 bool OnEquipmentUnUse(HeroEquipment &piece);
 // The pieces' attack once a type's slot holds this id (-1 none, 0 no change). The hero is changed, but not saved.
 float ChangeEquipmentAtk(BlockPropType type, int id);
-// The same for health.
+// Like ChangeEquipmentAtk, for health.
 float ChangeEquipmentHp(BlockPropType type, int id);
 // Forgets the pieces in memory, so that they are read again.
 void CleanEquipped();

@@ -16,7 +16,7 @@ public:
     void FirstFrame() override;
     // Builds the screen anew, if there is one.
     static void Show() { Display(HeroUpgradeType::Empty, ""); }
-    // The same, flashing the increase of a stat.
+    // Builds the screen anew, and flashes the increase of a stat.
     static void Display(HeroUpgradeType raised, const std::string &increase);
 
     std::vector<Ref<ItemViewHero>> heroes;

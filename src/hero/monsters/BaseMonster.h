@@ -13,7 +13,7 @@ public:
     using BaseHeroBlock::Display;
     // Stands up alive, and walks to the right.
     void Display() override;
-    // The same with the numbers of an enemy row.
+    // Stands up alive with the numbers of an enemy row.
     void Display(const HeroLevelEnemy &enemy) override;
     // Turns without cutting a throw short.
     void PlayAnimator(PeopleStatus peopleStatus, float pace) override;

@@ -16,7 +16,7 @@ namespace {
 constexpr float HurryFactor = 3, MuzzleDistance = 1;
 // What stands in for the numbers that an enemy row leaves out.
 constexpr float RowSpeedFactor = 2, RowCooldown = 6, RowDistance = 3;
-// The same for a formation.
+// What stands in for the numbers that a formation's row leaves out.
 constexpr float FormationSpeedFactor = 4, FormationCooldown = 5, FormationDistance = 2;
 constexpr float ShotSeconds = 5;
 

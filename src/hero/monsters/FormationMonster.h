@@ -61,7 +61,7 @@ struct FormationMonster {
     static std::vector<FormationMonster> listFormationEnemys;
     // Empties it.
     static void Reset() { listFormationEnemys.clear(); }
-    // Enters a row's formation, as often as the row says.
+    // Registers a row's formation, as often as the row says.
     static void CheckFormation(const HeroLevelEnemy &row);
     // Builds the first one whose time has come, if any.
     static void CreateFormationMonster();

@@ -42,7 +42,7 @@ Ref<BaseHeroBlock> Add(HeroBlockSubType kind, Vec2 place) {
     return block;
 }
 
-// The same for the kind that a word names, with the health that another one gives, if it is there.
+// Like Add, for the kind that a word names, with the health that another one gives, if it is there.
 Ref<BaseHeroBlock> AddNamed(const Words &words, size_t kind, Vec2 place, size_t health) {
     const Ref<BaseHeroBlock> block = Add(Named<HeroBlockSubType>(words.at(kind)), place);
     if (!block) throw std::runtime_error(words[kind] + " is no monster");

@@ -22,7 +22,7 @@ public:
 
     // A new plain monster, or without `isInstantiate` the inactive original; nothing for any other kind.
     static Ref<Object> GetMonster(HeroBlockSubType subType, bool isInstantiate);
-    // The same for bosses.
+    // Like GetMonster, for bosses.
     static Ref<Object> GetBossMonster(HeroBlockSubType subType, bool isInstantiate);
     // A new treasure carrier; the great tiger for a kind that is none.
     static Ref<BlockMonsterTreasure> GetTreasusreBoxMonster(HeroBlockSubType subType);

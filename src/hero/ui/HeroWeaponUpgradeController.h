@@ -18,7 +18,7 @@ public:
 
     // Pauses the battle, and draws the cards.
     void Show() override;
-    // The same as the lucky talent's gift at the start.
+    // Shows the cards as the lucky talent's gift at the start.
     void StartShow();
     // Draws cards other than those that are shown, and lays the dialog out.
     void Display();

@@ -14,7 +14,7 @@ struct HeroWeaponsController {
     static bool IsShow(HeroWeaponType weaponType);
     // Starts any of the twenty weapons at a level, or takes it there.
     static void Start(HeroWeaponType weaponType, HeroWeaponLevelType weaponLevelType);
-    // The same for a type that may be no weapon. It also refuses Guan Yu's blade, which only a pick or he himself
+    // Like Start, for a type that may be no weapon. It also refuses Guan Yu's blade, which only a pick or he himself
     // starts.
     static void Show(HeroWeaponType weaponType, HeroWeaponLevelType weaponLevelType);
 };

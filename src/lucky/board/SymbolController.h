@@ -35,7 +35,7 @@ public:
     // ---- Gains
     // Gives the player symbols, an item, tokens or a weapon; the result is the last symbol.
     static Symbol AddSymbol(PropType propType, int num, const std::shared_ptr<PropInfo> &propInfo = nullptr);
-    // The same by name, for what the level has.
+    // Gives the player what the level has under this name.
     static void AddSymbol(std::string_view name, int num);
     // Makes a symbol an owned one.
     static void AddSelectedProp(const Symbol &symbol);

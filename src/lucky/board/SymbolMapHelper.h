@@ -15,7 +15,7 @@ public:
     static constexpr int Columns = 5, Rows = 4, Size = Columns * Rows;
 
     // ---- The grid
-    // Enters a cell; places off the board are ignored.
+    // Registers a cell; places off the board are ignored.
     static void Set(int x, int y, const Cell &cell);
     // The cell of a place, or nothing.
     static Cell Get(int x, int y);
@@ -37,7 +37,7 @@ public:
     // ---- The whole board
     // The cells that hold a symbol.
     static Cells GetNotEmpty();
-    // The same, with or without one of them.
+    // The cells that hold a symbol, with or without one of them.
     static Cells GetAllBlockSymbols(const Cell &cell, bool isIncludeSelf = true);
     // All cells, or those that hold a symbol.
     static Cells GetBlockSymbols(bool isContainEmpty = true) { return isContainEmpty ? Lists() : GetNotEmpty(); }
@@ -69,7 +69,7 @@ public:
     // The neighbours as the rules mean them, with what items add. `isEmpty` takes empty cells in, and `isSelfActive`
     // ignores the filter.
     static Cells GetNeiboursExtra(const Cell &cell, bool isEmpty = false, bool isSelfActive = false);
-    // The same without the filter.
+    // Like GetNeiboursExtra, without the filter.
     static Cells GetFilterNeiboursExtra(const Cell &cell, bool isEmpty = false) {
         return GetNeiboursExtra(cell, isEmpty, true);
     }

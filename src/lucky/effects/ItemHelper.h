@@ -26,7 +26,7 @@ public:
     static bool IsLuckyDice();
     // Whether a type earns what its best neighbour earns.
     static bool IsGetHighestGoldFromNeighborSymbol(PropType propType);
-    // The same by the items' one-time orders.
+    // Whether a type earns what its best neighbour earns, by the items' one-time orders.
     static bool IsGetHighestGoldFromNeighborSymbols(PropType propType);
     // How much less gold a symbol takes away.
     static int TaxEvasionValue();
@@ -56,7 +56,7 @@ public:
     // ---- Events
     // A symbol is about to be removed. The answer forbids that, or names symbols or gold that it leaves.
     static std::optional<ExtraData> OnBeRemoved(PropType propType);
-    // The same, also while the player deletes.
+    // Like OnBeRemoved, also while the player deletes.
     static std::optional<ExtraData> OnRemoved(PropType propType);
     // The player has spent a remove token.
     static void OnRemove();

@@ -27,7 +27,7 @@ struct Turn {
 
     // A random test of the order's chance, with all that raises it.
     bool Chance() const;
-    // The same for chances that an item can switch off.
+    // Like Chance, for chances that an item can switch off.
     bool ChanceIfEnabled() const { return !Symbol().isDisableEffset && Chance(); }
     // Whether the symbol's spins are a multiple of the order's number.
     bool IsDue() const { return Symbol().spinCount % Symbol().FixMultiSpinNum(order.num) == 0; }

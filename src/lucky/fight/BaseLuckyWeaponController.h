@@ -20,7 +20,7 @@ public:
     static Ref<Object> GetNearestEnemy();
     // Takes the first living target out of nearestEnemys, and drops the dead ones; nothing when none is left.
     static Ref<Object> GeNearestEnemy(int num);
-    // The same.
+    // Alias of GeNearestEnemy.
     static Ref<Object> GeRandomEnemy(int num) { return GeNearestEnemy(num); }
     // A dialog that is alive, or else a new one from a template; Clean leaves it alone.
     static Ref<BaseDialogController> InitBaseToSence(const Ref<BaseDialogController> &instance, std::string_view path);

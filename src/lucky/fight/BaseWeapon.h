@@ -33,7 +33,7 @@ public:
 
     // Waits for its start, ages and flies.
     void Frame() override;
-    // The same for those that go with the physics.
+    // Does the work of Frame for those that go with the physics.
     void PhysicsStep() override;
     // Hits, bounces or ends.
     void ContactEnter(const Contact &contact) override;

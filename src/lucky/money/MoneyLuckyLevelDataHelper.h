@@ -13,7 +13,7 @@ public:
     static std::shared_ptr<LuckyPropSymbol> GetRandomMaMa() {
         return Draw(PropType::PeopleNvHuShi, PropType::PeopleNvgMingXing);
     }
-    // The same for a man.
+    // The definition of a man of a drawn quality; nothing when the level has none of that quality.
     static std::shared_ptr<LuckyPropSymbol> GetRandomBaBa() {
         return Draw(PropType::PeopleNongMin, PropType::PeopleNanMingXing);
     }

@@ -11,9 +11,9 @@ class LuckyUserHelper {
 public:
     // Draws the quality of one offered symbol or item.
     static PropQualityType GetPropQualityType();
-    // The same draw for the money theme.
+    // Draws the quality of one offer of the money theme.
     static PropQualityType GetMoneyQualityType() { return GetPropQualityType(); }
-    // The same draw, which also writes its odds into the debug log of the HUD.
+    // Draws a quality, and writes its odds into the debug log of the HUD.
     static PropQualityType GetPropQualityTypeInfo();
 
     // The chances of the three better qualities; they grow with the rents that are paid.

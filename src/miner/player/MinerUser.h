@@ -46,7 +46,7 @@ public:
     static void UpdateLevel(int lv);
     // Back to the first level with full health, without score and gold.
     static void Reset();
-    // The same, and forgets where the game stood.
+    // Resets, and forgets where the game stood.
     static void resetAll();
     // Stores this row unless there is one, and loads what is stored.
     static void CreateUser(MinerUser user);
@@ -58,7 +58,7 @@ public:
     // ---- The switches
     // Turns the music on or off, and stores that at once.
     static void ToggleMusic();
-    // The same for the effects.
+    // Turns the effects on or off, and stores that at once.
     static void ToggleSound();
 
     // ---- Score and gold

@@ -15,7 +15,7 @@ public:
 
     // The word at a place, counted from 0; `otherwise` when the line is shorter.
     std::string Word(size_t place, std::string_view otherwise = "") const;
-    // The same for a whole number, which has to lie between `least` and `most`.
+    // The whole number at a place, which has to lie between `least` and `most`.
     int Number(size_t place, int otherwise, int least = 1, int most = Any) const;
     // A text of the line as such a number.
     int NumberOf(std::string_view text, int least = 1, int most = Any) const;

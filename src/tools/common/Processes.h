@@ -14,7 +14,7 @@ int Cores();
 // Zeroed memory that this process shares with those that it forks later; it throws when there is none.
 void *SharedBytes(size_t size);
 
-// The same as so many plain values.
+// Shared memory as so many plain values.
 template <class T> std::span<T> Shared(size_t count) {
     static_assert(std::is_trivial_v<T>);
     return {static_cast<T *>(SharedBytes(sizeof(T) * count)), count};

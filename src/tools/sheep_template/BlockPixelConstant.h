@@ -20,7 +20,7 @@ public:
     static void Init();
     // The placement code of an entry; it throws when there is no such entry.
     static std::string PlaceInfo(size_t index);
-    // The same in words.
+    // The placement of an entry, in words.
     static std::string Info(size_t index);
 
     static inline std::vector<const ColorGrid *> colorModels;

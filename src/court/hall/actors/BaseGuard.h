@@ -32,7 +32,7 @@ public:
     void SwordPlay();
     // Hits whom he aims at.
     void Attack();
-    // The same.
+    // Alias of Attack.
     void SwordRobber() { Attack(); }
     // Swings at his target, if he was given one.
     void PlayFighting();

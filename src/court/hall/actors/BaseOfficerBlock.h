@@ -158,7 +158,7 @@ protected:
     static bool IsGameOver();
     // Takes a hit and leaves the scene if it is deadly; true then, or when he was gone before.
     bool DiesOf(float value);
-    // The same at the game's speed, with a puff where he stood.
+    // Like DiesOf, at the game's speed and with a puff where he stood.
     bool FallsTo(float value);
     // Deletes the rows of his office and frees its seat.
     void Vacate();

@@ -40,7 +40,7 @@ public:
     // ---- Places
     // The gold counter, on the canvas or in the world.
     static Vec3 GoldPos(bool isWorld);
-    // The same.
+    // Alias of GoldPos.
     static Vec3 GetGoldPos(bool isWorld) { return GoldPos(isWorld); }
     // The pile of memorials, in the world.
     static Vec3 BambooSlipPos();
@@ -56,7 +56,7 @@ public:
     static Ref<BasePlaceBlock> GetBaseHomePlace() { return instance ? instance->baseHomePlace : nullptr; }
     // Where officers meet for a brawl.
     static Ref<Object> GetBattlefieldPos() { return instance ? instance->battlefieldObj : nullptr; }
-    // The same as a point.
+    // The place of a brawl, as a point.
     static Vec3 GetBattlefieldPosition();
     // The point of the world at a point of the screen.
     static Vec3 UIScreenToWorldPoint(Vec3 uiPostion) { return Camera::ScreenToWorld(uiPostion); }

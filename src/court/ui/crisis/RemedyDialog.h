@@ -10,7 +10,7 @@ class RemedyDialog : public BaseDialogController {
 public:
     // Founds or enlarges the army.
     void OnPower();
-    // The same, and closes.
+    // Founds or enlarges the army, and closes.
     void OnPower2();
     // Extends the farmland and looks at the security task again.
     void OnAgro();

@@ -11,7 +11,7 @@ class NationalInfoView : public ReserveView {
 public:
     // Shows the figures as they are now.
     void Show();
-    // The same; gives the panel's height.
+    // Shows the figures, and returns the panel's height.
     float Open() override;
     // Lets a gain rise beside an element.
     static void AddValueAnime(const Ref<Object> &parent, float value);

@@ -12,7 +12,7 @@ class PeoplesInfoView : public ReserveView {
 public:
     // Shows the figures as they are now.
     void Show();
-    // The same; gives the panel's height.
+    // Shows the figures, and returns the panel's height.
     float Open() override;
 
     Ref<Text> tx_ppfValue, tx_status, tx_farmlandValue, tx_popul, tx_foodStore, tx_goldStore, tx_foodProd, tx_foodNeed,

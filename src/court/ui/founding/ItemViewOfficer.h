@@ -10,7 +10,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::Choose {
 
 class ItemViewOfficer : public BaseItemView {
 public:
-    // The same as LoadData.
+    // Calls LoadData.
     void FirstFrame() override { LoadData(); }
     // Shows the office, and whether it is picked.
     void LoadData();

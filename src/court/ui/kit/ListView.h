@@ -26,7 +26,7 @@ public:
 
     // Replaces all rows. The list stays where it was scrolled to, as far as it still reaches.
     void Fill(int rows, Loader loader);
-    // The same with cells of several kinds, all of one height: `templateOf` names the template of each row.
+    // Replaces all rows with cells of several kinds, all of one height: `templateOf` names the template of each row.
     void Fill(int rows, std::function<std::string(int index)> templateOf, Loader loader);
     // Lists rows that are at hand; each goes to `LoadData` of its cell.
     template <class Cell, class Record> void Show(std::vector<Record> rows);

@@ -15,7 +15,7 @@ public:
 
     // Opens the list.
     void Show() override;
-    // The same.
+    // Alias of Show.
     void ShowPay() { Show(); }
     // Opens it without the lenders whose loan is still running.
     void ShowDue();

@@ -17,9 +17,9 @@ public:
 
     // Opens the list with the first debt chosen.
     void Show() override;
-    // The same.
+    // Alias of Show.
     void ShowPay() { Show(); }
-    // The same.
+    // Alias of Show.
     void ShowDue() { Show(); }
     // Lists the debts with one of them chosen.
     void GetDebitsData(int id);

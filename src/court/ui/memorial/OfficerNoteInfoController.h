@@ -17,13 +17,13 @@ public:
 
     // Shows a stored memorial; the court's status is Reporting meanwhile.
     void Show(const HallNote &memorial) { DisplayNote(memorial); }
-    // The same.
+    // Does the work of Show.
     void DisplayNote(const HallNote &memorial);
     // Answers with a button, from 0 to 3. When the answer is refused the dialog stays, without that button.
     void Onopt(int index);
     // Counts the unread memorials and closes. The game goes on unless the answer has opened another dialog.
     void OnClose() override;
-    // The same.
+    // Alias of OnClose.
     void OnProgress() { OnClose(); }
 
     Ref<Text> tx_title, tx_officer, tx_info, tx_price;

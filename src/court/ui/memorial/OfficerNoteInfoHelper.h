@@ -15,7 +15,7 @@ std::string Stakes(const HallNote &note);
 void OnoptPalaceSecurity(int index, const HallNote &note);
 // Has the sender dragged out when the answer is to kill him.
 void OnoptToImpeach(int index, const HallNote &note);
-// The same.
+// Alias of OnoptToImpeach.
 inline void OnoptOfficerLangZhongLing(int index, const HallNote &note) { OnoptToImpeach(index, note); }
 
 }  // namespace OfficerNoteInfoHelper

@@ -17,7 +17,7 @@ public:
     void Onopt(int index);
     // Closes it; a list below no longer shows the message.
     void OnClose() override;
-    // The same.
+    // Alias of OnClose.
     void OnProgress() { OnClose(); }
 
     Ref<Text> tx_officer, tx_note, tx_opt1, tx_opt2;

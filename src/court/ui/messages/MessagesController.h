@@ -14,7 +14,7 @@ public:
     void Show() override;
     // Fills the list anew and gives its length.
     int GetMessagesData();
-    // The same, and lets the dialog be seen without pausing the game.
+    // Fills the list anew, and lets the dialog be seen without pausing the game.
     int ShowMessages();
 
     Ref<ListView> list;

@@ -19,7 +19,7 @@ public:
 
     // Opens the card of an office; nothing while it is vacant.
     void Show(BlockOfficerType officerType);
-    // The same with the dismissal already proposed.
+    // Opens the card of an office with the dismissal already proposed.
     void ShowImpeachView(BlockOfficerType officerType);
     // The card of an office that a dog keeper holds.
     void ShowDoger(BlockOfficerType officerType);

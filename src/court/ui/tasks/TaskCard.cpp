@@ -66,7 +66,7 @@ TaskCard Plain(const BaseTask &task) {
     return card;
 }
 
-// The same with the reward, or the bar while it is under way, and a tap.
+// A plain card with the reward, or the bar while it is under way, and a tap.
 TaskCard Standard(const BaseTask &task, std::function<void()> tap) {
     TaskCard card = Plain(task);
     card.isRunning = task.status == BaseTask::UnderWay;

@@ -11,7 +11,7 @@ class TaskInfoButton : public Component {
 public:
     // Shows a remedy.
     void Display(const TaskinfoData &remedy);
-    // The same, as lists call it.
+    // Alias of Display, which lists call.
     void LoadData(const TaskinfoData &remedy) { Display(remedy); }
     // Closes the dialog in which it stands, and carries the remedy out.
     void OnClick();

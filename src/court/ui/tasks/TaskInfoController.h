@@ -19,7 +19,7 @@ public:
     void Show() override;
     // Opens it without listing anything.
     void ShowNotes() { BaseDialogController::Show(); }
-    // The same.
+    // Alias of ShowNotes.
     void ShowMessages() { ShowNotes(); }
     // Begins to watch for tasks that end while the board is open.
     void FirstFrame() override;

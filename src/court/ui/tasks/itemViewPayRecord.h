@@ -11,7 +11,7 @@ class itemViewPayRecord : public BaseItemView {
 public:
     // Shows what was paid or embezzled, and by whom.
     void display(const HallFinance &record);
-    // The same, as lists call it.
+    // Alias of display, which lists call.
     void LoadData(const HallFinance &record) { display(record); }
 
     Ref<Text> textName, textofficer, textPayGoldNum, textPayFoodNum;

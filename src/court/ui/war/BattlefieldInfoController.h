@@ -26,7 +26,7 @@ public:
     void UpdateCntry(float first, float second);
     // Clears the field. The result of a war that was decided follows.
     void OnClose() override;
-    // The same.
+    // Alias of OnClose.
     void OnProgress() { OnClose(); }
 
     Ref<Text> tx_title, tx_note, tx_info, tx_officer, tx_opt1, tx_opt2, tx_progress_value1, tx_progress_value2;

@@ -22,7 +22,7 @@ public:
     void FirstFrame() override { vector3 = Position(); }
     // Goes back there.
     void Reset() { SetPosition(vector3); }
-    // The same as OnUnSelected.
+    // Calls OnUnSelected.
     void OnPicked() override { OnUnSelected(); }
     // A tap: gives a placed character back, or highlights the idioms of a solved tile.
     void OnUnSelected();

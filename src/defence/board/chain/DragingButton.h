@@ -37,7 +37,7 @@ public:
     void Dragged(const Pointer &pointer) override;
     // Offers itself to the cell that it was dropped on.
     void DragEnded(const Pointer &pointer) override;
-    // The same as OnButtonClick.
+    // Calls OnButtonClick.
     void PointerClicked(const Pointer &) override { OnButtonClick(); }
     // Offers itself to the cell that waits, unless it is being dragged.
     void OnButtonClick();

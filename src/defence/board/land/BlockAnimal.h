@@ -10,7 +10,7 @@ class BlockAnimal : public BlockLand {
 public:
     // Becomes an animal of a kind.
     void SetAnimal(BlockPropType propType);
-    // The same as OnClick.
+    // Calls OnClick.
     void OnPicked() override { OnClick(); }
     // Pays once, after which it is empty land.
     void OnClick() override;

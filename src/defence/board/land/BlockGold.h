@@ -9,7 +9,7 @@ class BlockGold : public BaseBlock {
 public:
     // Marks its land as carrying gold.
     void FirstFrame() override;
-    // The same as OnClick.
+    // Calls OnClick.
     void OnPicked() override { OnClick(); }
     // Collects it with flying coins.
     void OnClick();
@@ -17,7 +17,7 @@ public:
     void GainFee();
     // Lets coins fly from it.
     void PlayAnim(int num);
-    // The same.
+    // Alias of PlayAnim.
     void AutoClick(int num) { PlayAnim(num); }
 
     int gold = 0;

@@ -11,7 +11,7 @@ public:
     void PlayBlink() { animator->Fire("blink"); }
     // Lights up brightly.
     void PlayFlash() { animator->Fire("flash"); }
-    // The same as OnLandEmpty.
+    // Calls OnLandEmpty.
     void OnPicked() override { OnLandEmpty(); }
     // Opens the weapon picker here.
     void OnLandEmpty();

@@ -16,7 +16,7 @@ class BlockPlant : public BaseBlock {
 public:
     // Begins to grow.
     void FirstFrame() override;
-    // The same as OnClick.
+    // Calls OnClick.
     void OnPicked() override { OnClick(); }
     // Harvests it when it is ripe, and else says why not.
     virtual void OnClick();

@@ -25,7 +25,7 @@ public:
 
     // Whether a point lies in the upright strip through its cell.
     bool IsUpgradeBound(float px, float py) const;
-    // The same.
+    // Alias of IsUpgradeBound.
     bool IsBound(float px, float py) const { return IsUpgradeBound(px, py); }
     // Whether a point lies in the field above its cell.
     bool IsPlaceBound(float px, float py) const;

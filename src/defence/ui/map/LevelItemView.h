@@ -16,7 +16,7 @@ public:
     void ShowMarks(bool isHeld, bool isNext);
     // Enters its level, if that is unlocked.
     virtual void OnGame();
-    // The same as OnGame.
+    // Calls OnGame.
     void Tapped(Vec2) override { OnGame(); }
 
     int lid = 0;

@@ -18,7 +18,7 @@ public:
 
     // Takes gold and food twice, for a video.
     void OnRewardGetDouble();
-    // The same without the video.
+    // Takes gold and food twice once the video has ended.
     void OnAdFinished();
     // Goes on from a defeat to the closing panel.
     void OnFailed() { DisplayMain(false); }

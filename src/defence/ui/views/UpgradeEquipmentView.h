@@ -7,7 +7,7 @@ namespace Orvane::Game::Lumbrell::Defence {
 
 class UpgradeEquipmentView : public Component {
 public:
-    // The same as Show.
+    // Calls Show.
     void FirstFrame() override { Show(); }
     // Shows itself if the guard serves and has a sword, and else hides.
     void Show();

@@ -15,7 +15,7 @@ public:
 
     // Shows or hides the layer panel; it takes the place of the other one.
     static void SetEditLayerButtons(bool shown);
-    // The same for the place panel, which shows with all its toggles off.
+    // Shows or hides the place panel, which shows with all its toggles off.
     static void SetEditPlaceButtons(bool shown);
     static bool EditPlaceButtons() { return instance && instance->editPlaceButtons->IsActiveSelf(); }
     // Hides both panels.
