@@ -15,11 +15,6 @@ void MinerInfoController::Show() {
     if (const Ref<UITeasing> speaker = UITeasing::Get()) speaker->Display(dialogs);
 }
 
-void MinerInfoController::OnClose() {
-    BaseDialogController::OnClose();
-    OnClose2();
-}
-
 void MinerInfoController::OnClose2() {
     SetActive(false);
     Destroy(object);

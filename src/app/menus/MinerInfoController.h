@@ -7,14 +7,12 @@
 
 namespace Orvane::Game::Lumbrell {
 
-class MinerInfoController : public Dialog<MinerInfoController> {
+class MinerInfoController : public DestroyOnClose<Dialog<MinerInfoController>> {
 public:
     static constexpr std::string_view Template = "MinerInfoController";
 
     // Opens the dialog and gives the miner his lines.
     void Show() override;
-    // Goes, and lets the game run again.
-    void OnClose() override;
     // Goes without letting the game run again.
     void OnClose2();
     // Goes down the mine; a life that is being played is saved first.

@@ -19,11 +19,6 @@ void TrainInfoController::Show() {
     tx_armyNumValue->text = Format("营中现有士兵{0:N0}人", EmpResourceHelper::SoldierRealValue());
 }
 
-void TrainInfoController::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
-}
-
 void TrainInfoController::OnZurezaderu() {
     const GameSceneType place = AppConstant::gameType;
     OnClose();

@@ -17,14 +17,12 @@ struct ArmyTasks {
     Hook<void()> foundArmy;
 };
 
-class TrainInfoController : public Dialog<TrainInfoController> {
+class TrainInfoController : public DestroyOnClose<Dialog<TrainInfoController>> {
 public:
     static constexpr std::string_view Template = "TrainInfoController";
 
     // Opens with the number of soldiers.
     void Show() override;
-    // Closes and destroys the dialog.
-    void OnClose() override;
     // Back to the court, unless the game is there already.
     void OnZurezaderu();
     // Alias of OnTrainMain.

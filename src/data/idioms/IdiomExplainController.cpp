@@ -61,9 +61,4 @@ void IdiomExplainController::DisplayReward() {
     PlayAnimator("stop", 1);
 }
 
-void IdiomExplainController::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
-}
-
 }  // namespace Orvane::Game::Lumbrell

@@ -7,7 +7,7 @@
 
 namespace Orvane::Game::Lumbrell {
 
-class IdiomExplainController : public Dialog<IdiomExplainController> {
+class IdiomExplainController : public DestroyOnClose<Dialog<IdiomExplainController>> {
 public:
     static constexpr std::string_view Template = "IdiomExplainController";
 
@@ -17,8 +17,6 @@ public:
     void OnNumPreview();
     // One second of reading: counts down, then pays and stops.
     void DisplayReward();
-    // Closes and destroys the dialog.
-    void OnClose() override;
 
     Ref<Text> w1, w2, w3, w4, w1_py, w2_py, w3_py, w4_py, explain, tx_timer;
     Ref<Text> quickSoliderNum, soliderNumPreview, soliderReturnPreview;

@@ -47,7 +47,7 @@ protected:
     virtual void ResumeGame();
 };
 
-// The lazily made dialog of a class: Get() makes it from the template called like the class, or T::Template.
+// The lazily made dialog of a class: Get() makes it from the template that the class names in `Template`.
 //
 //     class HelpController : public Dialog<HelpController> {
 //     public:
@@ -68,6 +68,18 @@ public:
 
 protected:
     static inline Ref<T> instance;
+};
+
+// Makes closing destroy a dialog, so that the next one starts from its template:
+//
+//     class HelpController : public DestroyOnClose<Dialog<HelpController>> {
+template <class Base> class DestroyOnClose : public Base {
+public:
+    // Closes the dialog and destroys it.
+    void OnClose() override {
+        Base::OnClose();
+        Destroy(this->object);
+    }
 };
 
 // A list cell.

@@ -95,8 +95,7 @@ void EmpResourceInfoController::ShowBalance() {
 void EmpResourceInfoController::OnClose() {
     if (const std::function<void()> refresh = std::exchange(itemViewTask, {})) refresh();
     Showed = false;
-    BaseDialogController::OnClose();
-    Destroy(object);
+    DestroyOnClose::OnClose();
 }
 
 std::string EmpResourceInfoController::GetGold() {

@@ -20,7 +20,7 @@ public:
     virtual void OnClose() { SetActive(false); }
 };
 
-class EmpResourceInfoController : public Dialog<EmpResourceInfoController> {
+class EmpResourceInfoController : public DestroyOnClose<Dialog<EmpResourceInfoController>> {
 public:
     static constexpr std::string_view Template = "EmpResourceInfoController";
 

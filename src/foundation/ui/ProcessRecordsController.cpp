@@ -94,8 +94,7 @@ void ProcessRecordsController::OnExecute() {
 }
 
 void ProcessRecordsController::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
+    DestroyOnClose::OnClose();
     isShow = false;
     Tweens::ResumeAll();
     CourtStatus::Set(GameStatus::Playing);

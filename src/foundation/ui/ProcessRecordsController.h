@@ -24,7 +24,7 @@ public:
 };
 
 // Fill the queue of ProcessRecorder, show the view, then add filters: showing forgets earlier ones.
-class ProcessRecordsController : public Dialog<ProcessRecordsController> {
+class ProcessRecordsController : public DestroyOnClose<Dialog<ProcessRecordsController>> {
 public:
     static constexpr std::string_view Template = "ProcessRecordsController";
     using Done = std::function<void(bool)>;

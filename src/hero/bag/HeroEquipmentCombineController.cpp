@@ -40,9 +40,8 @@ void HeroEquipmentCombineController::Show() {
 }
 
 void HeroEquipmentCombineController::OnClose() {
-    BaseDialogController::OnClose();
+    DestroyOnClose::OnClose();
     HeroEquipmentController::Display();
-    Destroy(object);
 }
 
 void HeroEquipmentCombineController::DisplayItemViews() {

@@ -24,7 +24,7 @@ public:
     METHODS(OffSelectEquipmentItem)
 };
 
-class HeroEquipmentCombineController : public Dialog<HeroEquipmentCombineController> {
+class HeroEquipmentCombineController : public DestroyOnClose<Dialog<HeroEquipmentCombineController>> {
 public:
     static constexpr std::string_view Template = "HeroEquipmentCombineController";
 

@@ -7,17 +7,12 @@ namespace Orvane::Game::Lumbrell::Hero {
 
 // It opens in front of all others and is destroyed when it closes, so that a late answer finds no dialog that has been
 // opened for something else since.
-template <class T, class Base = BaseHeroDialogController> class Sheet : public Dialog<T, Base> {
+template <class T, class Base = BaseHeroDialogController> class Sheet : public DestroyOnClose<Dialog<T, Base>> {
 public:
     // Opens it in front of its siblings.
     void Show() override {
         this->object->SetLastSibling();
         Base::Show();
-    }
-    // Closes and destroys it.
-    void OnClose() override {
-        Base::OnClose();
-        Destroy(this->object);
     }
 };
 

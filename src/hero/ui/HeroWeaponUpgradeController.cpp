@@ -65,11 +65,6 @@ void HeroWeaponUpgradeController::DisplayButtons() {
     btnAllObj->SetActive(run.upgAll < level.upg_all);
 }
 
-void HeroWeaponUpgradeController::OnClose() {
-    BaseHeroDialogController::OnClose();
-    Destroy(object);
-}
-
 void HeroWeaponUpgradeController::Close() { CallIfThere(Current(), &HeroWeaponUpgradeController::OnClose); }
 
 void HeroWeaponUpgradeController::Earn(const Ref<Object> &marker, AdUserActionType video,

@@ -12,7 +12,8 @@
 
 namespace Orvane::Game::Lumbrell::Hero {
 
-class HeroWeaponUpgradeController : public Dialog<HeroWeaponUpgradeController, BaseHeroDialogController> {
+class HeroWeaponUpgradeController
+    : public DestroyOnClose<Dialog<HeroWeaponUpgradeController, BaseHeroDialogController>> {
 public:
     static constexpr std::string_view Template = "HeroWeaponUpgradeController";
 
@@ -22,8 +23,6 @@ public:
     void StartShow();
     // Draws cards other than those that are shown, and lays the dialog out.
     void Display();
-    // Lets the battle go on, and is gone.
-    void OnClose() override;
     // Closes the dialog if there is one.
     static void Close();
     // The three buttons; each needs a video while its marker is shown.

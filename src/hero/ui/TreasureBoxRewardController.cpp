@@ -110,9 +110,8 @@ void TreasureBoxRewardController::OnFinalGet() {
 void TreasureBoxRewardController::Close() { CallIfThere(Current(), &TreasureBoxRewardController::OnClose); }
 
 void TreasureBoxRewardController::OnClose() {
-    BaseHeroDialogController::OnClose();
+    DestroyOnClose::OnClose();
     if (treasureBox) treasureBox->Clean(false, HurtType::Empty);
-    Destroy(object);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

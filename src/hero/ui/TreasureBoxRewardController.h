@@ -12,7 +12,8 @@
 
 namespace Orvane::Game::Lumbrell::Hero {
 
-class TreasureBoxRewardController : public Dialog<TreasureBoxRewardController, BaseHeroDialogController> {
+class TreasureBoxRewardController
+    : public DestroyOnClose<Dialog<TreasureBoxRewardController, BaseHeroDialogController>> {
 public:
     static constexpr std::string_view Template = "TreasureBoxRewardController";
     using BaseHeroDialogController::Show;

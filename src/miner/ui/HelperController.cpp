@@ -13,9 +13,4 @@ void HelperController::Show() {
 
 void HelperController::Disabled() { GameController::SetPaused(false); }
 
-void HelperController::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
-}
-
 }  // namespace Orvane::Game::Lumbrell::Miner

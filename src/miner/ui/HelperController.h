@@ -6,15 +6,13 @@
 namespace Orvane::Game::Lumbrell::Miner {
 
 // Made anew each time.
-class HelperController : public Dialog<HelperController> {
+class HelperController : public DestroyOnClose<Dialog<HelperController>> {
 public:
     static constexpr std::string_view Template = "HelperController";
     // Stops the mine.
     void Show() override;
     // However it goes away, the mine goes on.
     void Disabled() override;
-    // Closes and destroys it.
-    void OnClose() override;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner

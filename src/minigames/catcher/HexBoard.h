@@ -82,7 +82,7 @@ public:
 private:
     // Forgets all cells.
     void Clear();
-    // Makes a cell and enters it under its key.
+    // Makes a cell and registers it under its key.
     MapNode &Add(HexagonType type, int x, int y);
     // Makes a target of a cell, unless it is one or a hole.
     void AddTarget(MapNode *node);

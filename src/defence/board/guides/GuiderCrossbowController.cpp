@@ -13,11 +13,6 @@ void GuiderCrossbowController::Close() {
     instance->OnClose();
 }
 
-void GuiderCrossbowController::OnClose() {
-    Guide::OnClose();
-    Destroy(object);
-}
-
 void GuiderCrossbowController::Frame() {
     // The camera stands this far below the place that it aims at.
     constexpr Vec2 Aim{0, 2};

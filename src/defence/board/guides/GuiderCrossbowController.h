@@ -5,7 +5,7 @@
 
 namespace Orvane::Game::Lumbrell {
 
-class GuiderCrossbowController : public Dialog<GuiderCrossbowController, Guide> {
+class GuiderCrossbowController : public DestroyOnClose<Dialog<GuiderCrossbowController, Guide>> {
 public:
     static constexpr std::string_view Template = "GuiderCrossbowController";
 
@@ -13,8 +13,6 @@ public:
     static bool IsShow() { return instance && instance->IsRunning(); }
     // A weapon was placed: praises the player and closes, if it is up.
     static void Close();
-    // Closes it for good; the next showing makes a new one.
-    void OnClose() override;
     // Points at the free spot that is nearest to where the camera aims.
     void Frame() override;
 };

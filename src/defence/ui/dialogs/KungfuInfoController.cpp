@@ -17,9 +17,4 @@ void KungfuInfoController::OnUseing() {
     OnClose();
 }
 
-void KungfuInfoController::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
-}
-
 }  // namespace Orvane::Game::Lumbrell::Defence

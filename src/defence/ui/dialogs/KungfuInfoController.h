@@ -8,7 +8,7 @@
 
 namespace Orvane::Game::Lumbrell::Defence {
 
-class KungfuInfoController : public Dialog<KungfuInfoController> {
+class KungfuInfoController : public DestroyOnClose<Dialog<KungfuInfoController>> {
 public:
     static constexpr std::string_view Template = "KungfuInfoController";
 
@@ -16,8 +16,6 @@ public:
     void Show(BlockPropType skill, int skillLevel);
     // Starts the skill and closes.
     void OnUseing();
-    // Closes for good; the next showing makes a new one.
-    void OnClose() override;
 
     BlockPropType propType{};
     int level = 0;

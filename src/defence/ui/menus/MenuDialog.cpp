@@ -12,11 +12,6 @@ void MenuDialog::Show() {
     OnSelectCategory(0);
 }
 
-void MenuDialog::OnClose() {
-    BaseDialogController::OnClose();
-    Destroy(object);
-}
-
 void MenuDialog::OnSelectCategory(int tab) {
     SelectTab(btnImages, tab);
     DestoryChilds(scroll->content->object);

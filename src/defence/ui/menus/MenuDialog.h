@@ -9,12 +9,10 @@
 
 namespace Orvane::Game::Lumbrell::Defence {
 
-class MenuDialog : public BaseDialogController {
+class MenuDialog : public DestroyOnClose<BaseDialogController> {
 public:
     // Opens on the first tab.
     void Show() override;
-    // Closes for good; the next showing makes a new one.
-    void OnClose() override;
     // Shows a tab and its list.
     void OnSelectCategory(int tab);
     // Whether it has no children.

@@ -8,7 +8,7 @@
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-template <class T> class StackedSheet : public BaseDialogController {
+template <class T> class StackedSheet : public DestroyOnClose<BaseDialogController> {
 public:
     // A new sheet, from T::Template.
     static Ref<T> Create() {
@@ -19,11 +19,6 @@ public:
         const float shift = float(itemSymbolSubViews.size() % Steps) * StepPixels;
         sheet->tf_root->at += Vec2{shift, shift};
         return sheet;
-    }
-    // Closes and destroys this sheet.
-    void OnClose() override {
-        BaseDialogController::OnClose();
-        Destroy(object);
     }
     // Closes all sheets of its kind.
     void OnCloseAll() {
