@@ -51,7 +51,7 @@ TEST_F(LuckyReports, OnlyDevelopersAreToldWhatALevelLacks) {
 
 TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
     std::vector<std::string> names;
-    LuckyServer::post.Replace([&names](const std::string &, HttpFields fields, LuckyServer::Answer) {
+    LuckyServer::post.Replace([&names](const std::string &, HttpFields fields, LuckyServer::Callback) {
         names.push_back(*fields.at(0).second);
     });
     BlockTypeHelper::AddRemote();
@@ -71,7 +71,7 @@ TEST_F(LuckyReports, TheMoneyNamesAreSentOnlyWhileTheCatalogueIsEmpty) {
 
 TEST_F(LuckyReports, ARequestThatCannotBeBuiltIsLoggedAndCallsNobody) {
     LuckyServer::post.Replace(
-        [](const std::string &, HttpFields, LuckyServer::Answer) { throw std::runtime_error("no line"); });
+        [](const std::string &, HttpFields, LuckyServer::Callback) { throw std::runtime_error("no line"); });
     LuckyUserHelper::GetUser([](const LuckyUser &) { ADD_FAILURE(); });
     LuckyAssetHelper::GetLuckyAssets([](const LuckyAssetHelper &) { ADD_FAILURE(); });
     LuckyAssetHelper::LuckyAssetsStore(PropType::AsssetJinKaoLu, "金烤炉", 1, 1);

@@ -40,7 +40,7 @@ protected:
     void SetUp() override {
         ScriptedPlayer::PrepareLevel(1);
         LuckyServer::post.Replace(
-            [this](const std::string &, HttpFields, LuckyServer::Answer answer) { requests.push_back(answer); });
+            [this](const std::string &, HttpFields, LuckyServer::Callback answer) { requests.push_back(answer); });
         Enter("LuckyMain");
         RunSeconds(1);
     }
@@ -63,7 +63,7 @@ protected:
         return tokens;
     }
 
-    std::vector<LuckyServer::Answer> requests;
+    std::vector<LuckyServer::Callback> requests;
 };
 
 TEST_F(LuckyScreens, EverySymbolItemAndAssetHasAPicture) {

@@ -5,7 +5,7 @@
 #include "engine/format.h"
 #include "engine/log.h"
 #include "engine/time.h"
-#include "foundation/net/BaseHttpHelper.h"
+#include "foundation/net/CallServer.h"
 #include "foundation/ui/Loading.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/AppConstant.h"
@@ -80,9 +80,8 @@ void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
     add("act", ad.action_type);
     // A logged video may be reported long after its mode was left.
     add("scene_type", ad.ad_id ? ad.scene_type : AppConstant::gameType);
-    BaseHttpHelper::HttpMethod("ads/report", fields, [callback = std::move(callback)](const std::string &text) {
-        AdResultModel reply;
-        if (BaseHttpHelper::Refusal(text, reply, Json::Read(text, reply)).empty() && callback) callback(reply.adn_type);
+    CallServer<AdResultModel>("ads/report", fields, [callback = std::move(callback)](const auto &answer) {
+        if (answer.IsAccepted() && callback) callback(answer.reply.adn_type);
     });
 }
 

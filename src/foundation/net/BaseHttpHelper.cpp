@@ -128,12 +128,6 @@ bool BaseHttpHelper::IsNothing(const std::string &text) {
     return content.empty() || content == "null";
 }
 
-std::string BaseHttpHelper::Refusal(const std::string &text, const BaseModel &reply, bool isJson) {
-    if (!isJson || IsNothing(text)) return std::string(Broken);
-    if (reply.error_code >= 0) return "";
-    return reply.error_reason.empty() ? std::string(Broken) : reply.error_reason;
-}
-
 HttpFields BaseHttpHelper::DebugFields() { return AppConstant::IsDebug() ? HttpFields{{"debug", "1"}} : HttpFields{}; }
 
 std::string BaseHttpHelper::GetAppSignEx(const HttpFields &fields) {

@@ -1,4 +1,5 @@
 // The only road from the game to its server: signed form posts, sent again to the address with the fewest failures.
+// The modes use it through CallServer.h.
 #pragma once
 
 #include <functional>
@@ -6,8 +7,8 @@
 #include <string_view>
 
 #include "engine/hook.h"
-#include "engine/json.h"
 #include "foundation/net/BaseModel.h"
+#include "foundation/net/ServerAnswer.h"
 
 namespace Orvane::Game::Lumbrell {
 
@@ -22,14 +23,14 @@ public:
     // most once; it is never called when the request is given up after two further tries.
     static void HttpMethod(const std::string &api, const HttpFields &param, Callback callback, bool isReload = false);
 
-    // The same for whoever must hear of every request once: one that is given up is answered with an empty text.
-    // Whoever gives it its number can recall a lost answer by that (Recall.h).
+    // Like HttpMethod, for whoever must hear of every request once: one that is given up is answered with an empty
+    // text. Whoever gives it its number can recall a lost answer by that (Recall.h).
     static void Ask(const std::string &api, const HttpFields &param, Callback callback,
                     const std::string &number = NewNumber());
     // A number that no request has had, in this run or another.
     static std::string NewNumber();
 
-    // The same for endpoints that follow the reply convention: a reply that is empty, or refuses by its error_code,
+    // The call of the start-up's steps: a reply that is empty, or refuses by its error_code,
     // leaves its reason in error_reason and goes to `refused`; any other goes decoded to `accepted`. A request that is
     // given up, or answered with nonsense, calls nobody, but leaves a reason too, for whoever waits.
     template <class Reply>
@@ -38,19 +39,15 @@ public:
                      std::function<void(const std::string &reason)> refused = {}) {
         Send(api, param, GivenUp::LeaveReason,
              [accepted = std::move(accepted), refused = std::move(refused)](const std::string &text) {
-                 Reply reply;
-                 const bool isJson = Json::Read(text, reply);
-                 const std::string reason = Refusal(text, reply, isJson);
-                 if (reason.empty()) return accepted(reply, text);
-                 error_reason = reason;
-                 if (refused && (isJson || IsNothing(text))) refused(reason);
+                 ServerAnswer<Reply> answer(text);
+                 if (answer.IsAccepted()) return accepted(answer.reply, text);
+                 error_reason = answer.Reason();
+                 if (refused && (answer.isReadable || IsNothing(text))) refused(answer.Reason());
              });
     }
 
     // Whether a reply is empty or says "null".
     static bool IsNothing(const std::string &text);
-    // Why a reply does not count, or nothing.
-    static std::string Refusal(const std::string &text, const BaseModel &reply, bool isJson);
 
     // Call fields begin with this in development mode.
     static HttpFields DebugFields();
@@ -67,7 +64,7 @@ public:
 
     // The last reason that a handler met. The start-up queue shows and clears it.
     static inline std::string error_reason;
-    static constexpr std::string_view Broken = "网络数据异常！";
+    static constexpr std::string_view Broken = BrokenReason;
 
     // Told of every request that got no answer at all, before it is sent again.
     static inline Hook<void()> unanswered;

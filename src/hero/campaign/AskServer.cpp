@@ -61,15 +61,17 @@ BaseHttpHelper::Callback OutsideBattle(BaseHttpHelper::Callback answered) {
     };
 }
 
-void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered) {
-    const auto done = [end = BeginAsking(api, mode), answered = std::move(answered)](const std::string &text) {
-        end();
-        answered(text);
+Carrier AfterDeals(Asking mode) {
+    return [mode](const std::string &api, const HttpFields &fields, BaseHttpHelper::Callback answered) {
+        const auto done = [end = BeginAsking(api, mode), answered = std::move(answered)](const std::string &text) {
+            end();
+            answered(text);
+        };
+        Deals::Settle([api, fields, mode, done](const Deals::Settled &settled) {
+            if (settled.failure) done(*settled.failure);
+            else BaseHttpHelper::Ask(api, fields, mode == Asking::EvenInBattle ? done : OutsideBattle(done));
+        });
     };
-    Deals::Settle([api, fields, mode, done](const Deals::Settled &settled) {
-        if (settled.failure) done(*settled.failure);
-        else BaseHttpHelper::Ask(api, fields, mode == Asking::EvenInBattle ? done : OutsideBattle(done));
-    });
 }
 
 void TellFailure(const std::string &reason, const std::string &broken) {

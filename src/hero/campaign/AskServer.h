@@ -14,7 +14,7 @@
 
 #include "app/ads/AdTypes.h"
 #include "engine/object.h"
-#include "foundation/net/BaseHttpHelper.h"
+#include "foundation/net/CallServer.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -62,24 +62,23 @@ std::function<void()> BeginAsking(const std::string &api, Asking mode);
 // Makes a callback wait for the end of the battle scene if its answer comes there. Nothing that the screens have asked
 // for may change the hero, or show anything, in the middle of a run.
 BaseHttpHelper::Callback OutsideBattle(BaseHttpHelper::Callback answered);
-// Sends a request when no deal is left open. Its answer, empty when there is none, comes once.
-void SendQuestion(const std::string &api, const HttpFields &fields, Asking mode, BaseHttpHelper::Callback answered);
+// The carrier that sends a request when no deal is left open. Its answer, empty when there is none, comes once.
+Carrier AfterDeals(Asking mode);
 // Tells the player why a request has failed: the server's reason, or `broken` where there is none and that is given.
 void TellFailure(const std::string &reason, const std::string &broken = "");
 
 // Asks the server.
 template <class Reply> void AskServer(const Question<Reply> &question) {
-    SendQuestion(question.api, question.fields, question.mode, [question](const std::string &text) {
-        Reply reply;
-        const bool isJson = Json::Read(text, reply);
-        if (const std::string reason = BaseHttpHelper::Refusal(text, reply, isJson); !reason.empty()) {
-            if (question.mode == Asking::Openly) TellFailure(reason, question.broken);
-            if (question.failed) question.failed(reason);
+    const auto answered = [question](ServerAnswer<Reply> &answer) {
+        if (!answer.IsAccepted()) {
+            if (question.mode == Asking::Openly) TellFailure(answer.Reason(), question.broken);
+            if (question.failed) question.failed(answer.Reason());
             return;
         }
-        if (question.book) question.book(reply);
-        if (question.view && question.show) question.show(reply);
-    });
+        if (question.book) question.book(answer.reply);
+        if (question.view && question.show) question.show(answer.reply);
+    };
+    CallServer<Reply>(question.api, question.fields, answered, AfterDeals(question.mode));
 }
 
 // Shows a rewarded video and claims once it is earned, even when the view has gone: `claim` captures only values and

@@ -41,18 +41,8 @@ std::map<std::string, Booking> &Kinds() {
     return kinds;
 }
 
-// The envelope of a reply of the server, be it a refusal; none for nonsense and for no answer.
-std::optional<BaseModel> Envelope(const std::string &text) {
-    BaseModel reply;
-    if (BaseHttpHelper::IsNothing(text) || !Json::Read(text, reply)) return {};
-    return reply;
-}
-
 // Why a text is no accepted reply; empty when it is one.
-std::string Reason(const std::string &text) {
-    const std::optional<BaseModel> reply = Envelope(text);
-    return BaseHttpHelper::Refusal(text, reply.value_or(BaseModel()), reply.has_value());
-}
+std::string Reason(const std::string &text) { return ServerAnswer<BaseModel>(text).Reason(); }
 
 // Ends a deal by its answer, and books one that the server has accepted.
 void Close(const HeroOpenDeal &deal, const std::string &answer) {
@@ -82,7 +72,7 @@ void Open(const Request &request, const std::function<void()> &end) {
     const auto answered = [request, deal, end](const std::string &text) {
         end();
         onTheirWay.erase(deal.number);
-        if (Envelope(text)) Close(deal, text);
+        if (ServerAnswer<BaseModel>(text).isReadable) Close(deal, text);
         TellIfFailed(request, text);
     };
     BaseHttpHelper::Ask(request.api, request.fields, OutsideBattle(answered), deal.number);
@@ -120,11 +110,11 @@ void RecallNext(const std::vector<std::string> &booked) {
     const std::optional<HeroOpenDeal> deal = FirstLost();
     if (!deal) return Release({booked});
     const auto answered = [deal, booked](const std::string &text) {
-        Recall reply;
-        Json::Read(text, reply);
+        const ServerAnswer<Recall> recall(text);
+        const Recall &reply = recall.reply;
         // A server that keeps no answers will never have one.
         const bool isInVain = reply.error_code == int(RefusalCode::UnknownEndpoint);
-        if (!Reason(text).empty() && !isInVain) return Release({booked, text});
+        if (!recall.IsAccepted() && !isInVain) return Release({booked, text});
         const bool wasMade = Reason(reply.answer).empty();
         if (wasMade) Toast::Show("上次未办完的事，已经补办！", 2);
         Log::Guard(deal->kind, [&] { Close(*deal, reply.answer); });

@@ -58,12 +58,11 @@ void HeroOpenReport::SendAll() {
 void HeroOpenReport::Send(Answered answered) const {
     const auto book = [report = *this, answered = std::move(answered)](const std::string &text) {
         onTheirWay.erase(report.number);
-        HeroEquipments reply;
-        const bool isReply = !BaseHttpHelper::IsNothing(text) && Json::Read(text, reply);
+        const ServerAnswer<HeroEquipments> answer(text);
         // A server that does not know the session takes the report after the next sign-in.
-        if (isReply && reply.error_code != int(RefusalCode::UnknownSession)) report.Drop();
-        StoreNew(reply.list);
-        answered(BaseHttpHelper::Refusal(text, reply, isReply));
+        if (answer.isReadable && answer.reply.error_code != int(RefusalCode::UnknownSession)) report.Drop();
+        StoreNew(answer.reply.list);
+        answered(answer.Reason());
     };
     onTheirWay.insert(number);
     BaseHttpHelper::Ask("hero_level/pass_level", FieldsOf(form), book, number);

@@ -56,7 +56,7 @@ void BuyTargets() {
 }  // namespace
 
 void ScriptedPlayer::PrepareLevel(int lv) {
-    LuckyServer::post.Replace([](const std::string &, HttpFields, LuckyServer::Answer) {});
+    LuckyServer::post.Replace([](const std::string &, HttpFields, LuckyServer::Callback) {});
     LuckyUser::Add(LuckyUser::Beginner());
     const int id = LevelText::IdOf(lv);
     LuckyLevel::Add(GameDatabase().First<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE lk_level_id = ?", id).value());

@@ -7,16 +7,16 @@
 namespace Orvane::Game::Lumbrell::Lucky {
 
 void LuckyAssetHelper::GetLuckyAssets(std::function<void(const LuckyAssetHelper &)> callback) {
-    const auto store = [callback](const std::string &text) {
-        const auto reply = LuckyServer::Read<LuckyAssetHelper>(text);
-        if (reply.error_code < 0) return;
-        for (const LuckyAsset &asset : reply.lists)
+    const auto store = [callback](const ServerAnswer<LuckyAssetHelper> &answer) {
+        if (!answer.IsAccepted()) return;
+        for (const LuckyAsset &asset : answer.reply.lists)
             GameDatabase().Execute(
                 "UPDATE LuckyAsset SET num = max(num, ?), mat_num = max(mat_num, ?) WHERE lk_asset_id = ?", asset.num,
                 asset.mat_num, asset.lk_asset_id);
-        CallIfThere(callback, reply);
+        CallIfThere(callback, answer.reply);
     };
-    LuckyServer::Request("lucky_assets/get", {LuckyServer::Theme()}, store, "GetLuckyAssets/get接口错误");
+    LuckyServer::Request<LuckyAssetHelper>("lucky_assets/get", {LuckyServer::Theme()}, store,
+                                           "GetLuckyAssets/get接口错误");
 }
 
 void LuckyAssetHelper::LuckyAssetsStore(PropType type, const std::string &name, int num, int mat_num) {
@@ -24,7 +24,7 @@ void LuckyAssetHelper::LuckyAssetsStore(PropType type, const std::string &name, 
                                {"name", name},
                                {"num", std::to_string(num)},
                                {"mat_num", std::to_string(mat_num)}};
-    LuckyServer::Request("lucky_assets/store", fields, [](const std::string &) {});
+    LuckyServer::Tell("lucky_assets/store", fields);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -116,7 +116,7 @@ void LuckyLevel::SubmitLevelData(int lv, int best_spin, int copper, int status) 
                                {"copper", std::to_string(copper)},
                                {"status", std::to_string(status)},
                                LuckyServer::Theme()};
-    LuckyServer::Request("lucky_levels/record_lucky_user_levels", fields, [](const std::string &) {});
+    LuckyServer::Tell("lucky_levels/record_lucky_user_levels", fields);
 }
 
 void LuckyLevel::AddReviveAd(int num) {

@@ -66,36 +66,34 @@ template <class Prop> std::shared_ptr<Prop> FromRow(const LuckyLevelData &row) {
 
 void Helper::GetLevels(std::function<void(const LuckyLevels &)> callback) {
     const ThemeType theme = AppConstant::LuckyThemeType();
-    LuckyServer::Request("lucky_levels/get_lucky_levels", {LuckyServer::Theme()},
-                         [theme, callback](const std::string &text) {
-                             const auto reply = LuckyServer::Read<LuckyLevels>(text);
-                             // An answer that comes late must not lock its levels by the other theme's progress.
-                             if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
-                             LuckyLevel::Add(reply.lists);
-                             if (callback) callback(reply);
-                         });
+    const auto store = [theme, callback](const ServerAnswer<LuckyLevels> &answer) {
+        // An answer that comes late must not lock its levels by the other theme's progress.
+        if (!answer.IsAccepted() || theme != AppConstant::LuckyThemeType()) return;
+        LuckyLevel::Add(answer.reply.lists);
+        if (callback) callback(answer.reply);
+    };
+    LuckyServer::Request<LuckyLevels>("lucky_levels/get_lucky_levels", {LuckyServer::Theme()}, store);
 }
 
 void Helper::GetLuckyLevelByLvs(int lv, std::function<void(const LuckyLevel &)> callback) {
     const HttpFields fields = {{"lv", std::to_string(lv)}, LuckyServer::Theme()};
     const ThemeType theme = AppConstant::LuckyThemeType();
-    LuckyServer::Request("lucky_levels/get_lucky_level_by_lv", fields, [lv, theme, callback](const std::string &text) {
-        const auto reply = LuckyServer::Read<LuckyLevel>(text);
+    const auto store = [lv, theme, callback](const ServerAnswer<LuckyLevel> &answer) {
         // An answer that comes late must neither land in another theme nor take the targets from a run.
-        if (reply.error_code >= 0 && theme == AppConstant::LuckyThemeType()) {
-            LuckyLevel::Add(reply);
-            LuckyLevelData::Add(lv, reply.lucky_level_datas);
+        if (answer.IsAccepted() && theme == AppConstant::LuckyThemeType()) {
+            LuckyLevel::Add(answer.reply);
+            LuckyLevelData::Add(lv, answer.reply.lucky_level_datas);
             if (!GameController::IsInLevel()) LuckyLevel::Reset();
         }
-        if (callback) callback(reply);
-    });
+        if (callback) callback(answer.reply);
+    };
+    LuckyServer::Request<LuckyLevel>("lucky_levels/get_lucky_level_by_lv", fields, store);
 }
 
 void Helper::AddData(std::string_view name, std::function<void(const BaseModel &)> callback) {
     const HttpFields fields = {{"name", std::string(name)}, {"lv", "1"}, {"theme_code", "money"}};
-    LuckyServer::Request("lucky_levels/add_data", fields, [callback](const std::string &text) {
-        const auto reply = LuckyServer::Read<BaseModel>(text);
-        if (reply.error_code >= 0 && callback) callback(reply);
+    LuckyServer::Request<BaseModel>("lucky_levels/add_data", fields, [callback](const ServerAnswer<BaseModel> &answer) {
+        if (answer.IsAccepted() && callback) callback(answer.reply);
     });
 }
 

@@ -1,17 +1,21 @@
 #include "lucky/records/LuckyServer.h"
 
 #include "engine/log.h"
-#include "foundation/net/BaseHttpHelper.h"
 #include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-void LuckyServer::Request(const std::string &api, const HttpFields &fields, const Answer &answer,
-                          std::string_view errorName) {
-    Log::Guard(errorName.empty() ? api : errorName, [&] { post(api, fields, answer); });
+Carrier LuckyServer::Guarded(std::string errorName) {
+    return [errorName](const std::string &api, const HttpFields &fields, const Callback &answer) {
+        Log::Guard(errorName, [&] { post(api, fields, answer); });
+    };
 }
 
-void LuckyServer::Send(const std::string &api, HttpFields fields, Answer answer) {
+void LuckyServer::Tell(const std::string &api, const HttpFields &fields) {
+    Request<BaseModel>(api, fields, [](const auto &) {});
+}
+
+void LuckyServer::Send(const std::string &api, HttpFields fields, Callback answer) {
     for (const auto &field : BaseHttpHelper::DebugFields()) fields.push_back(field);
     BaseHttpHelper::HttpMethod(api, fields, std::move(answer));
 }

@@ -5,33 +5,34 @@
 #include <string>
 
 #include "engine/hook.h"
-#include "engine/json.h"
-#include "foundation/net/BaseModel.h"
+#include "foundation/net/CallServer.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
 class LuckyServer {
 public:
-    using Answer = std::function<void(const std::string &text)>;
-    static constexpr int Unreadable = -1;
+    using Callback = BaseHttpHelper::Callback;
 
-    // Sends a request. When it cannot be built, that is logged under `errorName`, or else under its endpoint.
-    static void Request(const std::string &api, const HttpFields &fields, const Answer &answer,
-                        std::string_view errorName = {});
+    // Sends a request; one that is given up calls nobody. When it cannot be built, that is logged under `errorName`, or
+    // else under its endpoint.
+    template <class Reply>
+    static void Request(const std::string &api, const HttpFields &fields,
+                        std::function<void(ServerAnswer<Reply> &)> answered, std::string_view errorName = {}) {
+        CallServer<Reply>(api, fields, std::move(answered), Guarded(errorName.empty() ? api : std::string(errorName)));
+    }
+    // Sends a request whose answer nobody needs.
+    static void Tell(const std::string &api, const HttpFields &fields);
     // Posts a request over HTTP, with the debug field in development mode.
-    static void Send(const std::string &api, HttpFields fields, Answer answer);
+    static void Send(const std::string &api, HttpFields fields, Callback answer);
     // What carries the requests. Tools that play without a server replace it.
-    static inline Hook<void(const std::string &, HttpFields, Answer)> post{Send};
+    static inline Hook<void(const std::string &, HttpFields, Callback)> post{Send};
 
     // The field that names the theme which is played.
     static HttpFields::value_type Theme();
 
-    // Decodes a reply; one that is no JSON counts as a refusal.
-    template <class Reply> static Reply Read(const std::string &text) {
-        Reply reply;
-        if (!text.starts_with('{') || !Json::Read(text, reply)) reply.error_code = Unreadable;
-        return reply;
-    }
+private:
+    // The carrier that logs an error under this name instead of passing it on.
+    static Carrier Guarded(std::string errorName);
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

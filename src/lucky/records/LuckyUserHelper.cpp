@@ -86,15 +86,15 @@ void LuckyUserHelper::MultiplyHighMulti(float factor) {
 
 void LuckyUserHelper::GetUser(std::function<void(const LuckyUser &)> callback) {
     const ThemeType theme = AppConstant::LuckyThemeType();
-    const auto store = [theme, callback](const std::string &text) {
-        Logs::Log("lucky_levels/get_lucky_user/返回数据:" + text);
-        const auto reply = LuckyServer::Read<LuckyUser>(text);
+    const auto store = [theme, callback](const ServerAnswer<LuckyUser> &answer) {
+        Logs::Log("lucky_levels/get_lucky_user/返回数据:" + answer.text);
         // An answer that comes late must not bring one theme's progress into the other.
-        if (reply.error_code < 0 || theme != AppConstant::LuckyThemeType()) return;
-        LuckyUser::Add(reply);
-        CallIfThere(callback, reply);
+        if (!answer.IsAccepted() || theme != AppConstant::LuckyThemeType()) return;
+        LuckyUser::Add(answer.reply);
+        CallIfThere(callback, answer.reply);
     };
-    LuckyServer::Request("lucky_levels/get_lucky_user", {LuckyServer::Theme()}, store, "get_lucky_user/get接口错误");
+    LuckyServer::Request<LuckyUser>("lucky_levels/get_lucky_user", {LuckyServer::Theme()}, store,
+                                    "get_lucky_user/get接口错误");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

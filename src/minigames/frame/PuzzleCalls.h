@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "foundation/net/BaseHttpHelper.h"
+#include "foundation/net/CallServer.h"
 
 namespace Orvane::Game::Lumbrell::Puzzles {
 
@@ -20,7 +20,7 @@ constexpr int FirstPage = 1, LevelsPerPage = 100;
 HttpFields PageFields(int page, int per_page);
 // The fields that report a level.
 HttpFields ReportFields(int is_pass, int lv, int ads);
-// Posts these fields, after the one of development mode.
+// The puzzles' carrier: posts these fields after the one of development mode. A request that is given up calls nobody.
 void Post(const std::string &api, const HttpFields &own, BaseHttpHelper::Callback callback);
 
 // Hears of a reply that the server has accepted.
@@ -28,20 +28,12 @@ template <class Reply> using Accepted = std::function<void(const Reply &)>;
 // Hears of every reply; one that cannot be read is nothing.
 template <class Reply> using Answered = std::function<void(const Reply *)>;
 
-// Sends a request and decodes whatever comes back.
-template <class Reply> void Ask(const std::string &api, const HttpFields &own, Answered<Reply> answered) {
-    Post(api, own, [answered = std::move(answered)](const std::string &text) {
-        Reply reply;
-        const bool isJson = Json::Read(text, reply);
-        answered(isJson && !BaseHttpHelper::IsNothing(text) ? &reply : nullptr);
-    });
-}
-
 // Sends a request whose callback, if there is one, only hears of success.
 template <class Reply> void Call(const std::string &api, const HttpFields &own, Accepted<Reply> callback) {
-    Ask<Reply>(api, own, [callback = std::move(callback)](const Reply *reply) {
-        if (reply && reply->error_code >= 0 && callback) callback(*reply);
-    });
+    const auto answered = [callback = std::move(callback)](const ServerAnswer<Reply> &answer) {
+        if (answer.IsAccepted() && callback) callback(answer.reply);
+    };
+    CallServer<Reply>(api, own, answered, Post);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Puzzles

@@ -5,11 +5,11 @@ namespace Orvane::Game::Lumbrell::Sentence {
 using namespace Puzzles;
 
 void SentenceLevelHelper::GetLevels(int page, int per_page, Answered<SentenceLevelHelper> callback) {
-    Ask<SentenceLevelHelper>(SentenceLevelsApi, PageFields(page, per_page),
-                             [callback](const SentenceLevelHelper *reply) {
-                                 if (reply && reply->error_code >= 0) SentenceLevel::Add(reply->lists);
-                                 if (callback) callback(reply);
-                             });
+    const auto store = [callback](const ServerAnswer<SentenceLevelHelper> &answer) {
+        if (answer.IsAccepted()) SentenceLevel::Add(answer.reply.lists);
+        if (callback) callback(answer.isReadable ? &answer.reply : nullptr);
+    };
+    CallServer<SentenceLevelHelper>(SentenceLevelsApi, PageFields(page, per_page), store, Post);
 }
 
 void SentenceLevelHelper::SentenceUsersLevelsReport(int is_pass, int lv, int ads, Accepted<SentenceLevel> callback) {

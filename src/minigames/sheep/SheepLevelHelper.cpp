@@ -5,11 +5,11 @@ namespace Orvane::Game::Lumbrell::DidodIv {
 using namespace Puzzles;
 
 void SheepLevelHelper::GetLevels(int page, int per_page, Answered<SheepLevelHelper> callback) {
-    Ask<SheepLevelHelper>(SheepLevelsApi, PageFields(page, per_page), [callback](const SheepLevelHelper *reply) {
-        const bool accepted = reply && reply->error_code >= 0;
-        if (accepted) SheepLevel::Add(reply->levels);
-        if (callback) callback(accepted ? reply : nullptr);
-    });
+    const auto store = [callback](const ServerAnswer<SheepLevelHelper> &answer) {
+        if (answer.IsAccepted()) SheepLevel::Add(answer.reply.levels);
+        if (callback) callback(answer.IsAccepted() ? &answer.reply : nullptr);
+    };
+    CallServer<SheepLevelHelper>(SheepLevelsApi, PageFields(page, per_page), store, Post);
 }
 
 void SheepLevelHelper::SubmitSheepEditorData(const std::string &deckData, int lv, Accepted<SheepLevel> callback) {
