@@ -80,7 +80,10 @@ std::string JpegOfScreen(Vec2 size = {});
 // is taken. A tap waits up to a second for its target to be there and free, as a player would, and then says what is in
 // the way. Rows and fields compare with <, <=, > and >= too: expect row "SELECT gold …" > 100.
 //
-// Commands of the game's own join here; they get the words after their name and throw when something is wrong. An error
+// The game's own commands are described at the heads of the files in src/*/script/. `ad`, `platform`, `server` and
+// `check_version` stand with what they steer: src/app/README.md. The error for an unknown word lists all commands.
+//
+// Such commands are registered here; they get the words after their name and throw when something is wrong. An error
 // fails the script and names its line, and so does any error in the log that the next line does not expect.
 using ScriptCommand = std::function<void(const std::vector<std::string> &words)>;
 // Adds a command that takes no time.

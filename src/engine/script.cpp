@@ -414,12 +414,19 @@ Routine Instantly(ScriptCommand command, Words words) {
     co_return;
 }
 
+// The command of a name; the error for an unknown one lists all that there are.
+const ScriptRoutine &CommandCalled(const std::string &name) {
+    if (const auto found = Commands().find(name); found != Commands().end()) return found->second;
+    Words known;
+    for (const auto &command : Commands()) known.push_back(command.first);
+    throw Failure(Format("no command {0}; there are: {1}", name, Join(known, " ")));
+}
+
 // The routine of a line.
 Routine Begin(Words words) {
-    const auto found = Commands().find(words.at(0));
-    if (found == Commands().end()) throw Failure("no command " + words[0]);
+    const ScriptRoutine &command = CommandCalled(words.at(0));
     words.erase(words.begin());
-    return found->second(std::move(words));
+    return command(std::move(words));
 }
 
 // ---- Running
@@ -491,7 +498,7 @@ bool Script::Start(const std::string &file) {
         const bool whole = Log::Guard(file + ":" + std::to_string(number), [&] {
             Words words = SplitWords(line);
             if (words.empty()) return;
-            if (!Commands().contains(words[0])) throw Failure("no command " + words[0]);
+            CommandCalled(words[0]);
             play.lines.push_back({number, std::move(words)});
         });
         if (!whole) play.failed = true;

@@ -692,10 +692,11 @@ TEST(Scripts, FailWithTheLineAndTheReason) {
         {"expect error nothing", "1: no error says \"nothing\""},
         {"wait for dragon 0.2", "1: dragon did not come"},
         {"type 你好", "1: no input field has the focus"},
-        {"wait 1\ndance", "2: no command dance"},
         {"repeat 2\nwait 0.1", "2: repeat without end"},
     };
     for (const auto &[script, reason] : cases) EXPECT_EQ(PlayScript(script), reason);
+    const std::string unknown = PlayScript("wait 1\ndance");
+    EXPECT_TRUE(unknown.starts_with("2: no command dance; there are: call date drag ")) << unknown;
     EXPECT_EQ(Diary(), "");
     EXPECT_TRUE(Logged(".play:"));
     EXPECT_TRUE(Logged("the cup is broken"));
