@@ -6,8 +6,10 @@ set -euo pipefail
 # Every C++ file of the project.
 sources() { find src tests -name '*.h' -o -name '*.cpp' | sort; }
 
-# An include may only go down the table of folders, and libraries stay inside the engine.
-includes() { awk -f "$(dirname "${BASH_SOURCE[0]}")/includes.awk" src/folders.txt $(sources | grep '^src/'); }
+# An include may only go down the tables of folders and layers, and libraries stay inside the engine.
+includes() {
+  awk -f "$(dirname "${BASH_SOURCE[0]}")/includes.awk" src/folders.txt src/layers.txt $(sources | grep '^src/')
+}
 
 # Every file is as clang-format would write it. Only files that changed since the last clean run are read again.
 format() {
@@ -25,12 +27,12 @@ format() {
 # The compiler had nothing to say of any source that still exists.
 warnings() {
   local file source found=0
-  for file in $(find "$build/CMakeFiles" -name '*.o.warnings'); do
-    source=${file#*.dir/}
+  while IFS= read -r file; do
+    source=${file#"$build"/CMakeFiles/*.dir/}
     [ -f "${source%.o.warnings}" ] || continue
     cat "$file"
     found=1
-  done
+  done < <(find "$build/CMakeFiles" -name '*.o.warnings')
   return $found
 }
 

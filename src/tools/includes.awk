@@ -1,4 +1,5 @@
-# Holds the includes of source files against the table of folders: awk -f includes.awk src/folders.txt FILE …
+# Holds the includes of source files against the tables of folders and layers:
+# awk -f includes.awk src/folders.txt src/layers.txt FILE …
 
 # Lets a folder include another one, and all that the other needs.
 function allow(folder, other,    count, names, i) {
@@ -14,7 +15,27 @@ function refuse(reason) {
     wrong = 1
 }
 
-FILENAME ~ /\.txt$/ {
+# The layer of a path below src/, such as "hero/data"; empty for what stands directly in a folder.
+function layer_of(file,    parts) {
+    return split(file, parts, "/") > 2 ? parts[1] "/" parts[2] : ""
+}
+
+# Whether the table of layers forbids one layer to include another of its folder.
+function is_closed(layer, other,    from, to) {
+    if (!(layer in opens) || other == "" || other == layer) return 0
+    split(layer, from, "/")
+    split(other, to, "/")
+    return from[1] == to[1] && !index(opens[layer], " " to[2] " ")
+}
+
+FILENAME == "src/layers.txt" {
+    if (/^#/ || /^layer\t/) next
+    split($0, cells, "\t")
+    opens[cells[1]] = " " cells[2] " "
+    next
+}
+
+FILENAME == "src/folders.txt" {
     if (/^#/ || /^folder\t/) next
     split($0, cells, "\t")
     needs[cells[1]] = cells[2] == "-" ? "" : cells[2]
@@ -25,6 +46,7 @@ FILENAME ~ /\.txt$/ {
 FNR == 1 {
     split(FILENAME, path, "/")
     own = FILENAME == "src/main.cpp" ? "tools" : path[2]
+    layer = layer_of(substr(FILENAME, length("src/") + 1))
     target = own
     if (own in needs) allow(own, own)
     else refuse("is no folder of src/folders.txt")
@@ -45,6 +67,7 @@ FNR == 1 {
     else if (target ~ /^engine\/internal\// && own != "engine") refuse("is the engine's own")
     else if (target ~ /^engine\/internal\// && FILENAME ~ /^src\/engine\/[^\/]*\.h$/) refuse("would become public")
     else if (!((own, other) in allowed) && !index(borrows[own], " " other " ")) refuse(own " does not stand on " other)
+    else if (is_closed(layer, layer_of(target))) refuse(layer " does not stand on " layer_of(target))
 }
 
 END { exit wrong }

@@ -7,11 +7,11 @@ trial=$(mktemp -d)
 trap 'rm -rf "$trial"' EXIT
 failures=0
 
-# An empty project with the real table of folders and the real style.
+# An empty project with the real tables of folders and layers and the real style, in a path with a space.
 begin() {
-  cd "$(mktemp -d -p "$trial")"
+  cd "$(mktemp -d -p "$trial" "my games.XXXXXX")"
   mkdir -p src tests build/CMakeFiles
-  cp "$project/src/folders.txt" src
+  cp "$project"/src/{folders,layers}.txt src
   cp "$project/.clang-format" .
 }
 
@@ -49,6 +49,11 @@ judge includes src/engine/a.h '#include "engine/internal/world.h"' "would become
 judge includes src/data/a.cpp '#include <sqlite3.h>' "libraries stay behind"
 judge includes src/engine/a.h '#include <SDL.h>' "libraries stay behind"
 judge includes src/attic/a.cpp '' "is no folder"
+judge includes src/defence/board/land/a.cpp '#include "defence/board/b.h"\n#include "defence/b.h"\n#include "empire/army/b.h"'
+judge includes src/defence/board/land/a.cpp '#include "defence/ui/hud/b.h"' "defence/board does not stand on defence/ui"
+judge includes src/defence/ui/a.cpp '#include "defence/board/b.h"'
+judge includes src/hero/battle/a.cpp '#include "hero/data/b.h"'
+judge includes src/hero/data/a.h '#include "hero/battle/b.h"' "hero/data does not stand on hero/battle"
 
 judge hooks src/app/a.h 'inline Hook<void()> ring{Ring};'
 judge hooks src/app/a.h 'inline Hook<void()> ring, knock;' "nobody fills the hook knock ring"
@@ -82,7 +87,7 @@ compile() {
 }
 begin
 compile 'void Idle() { int forgotten; }'
-expect forgotten "$project/src/tools/house.sh" warnings
+expect forgotten "$project/src/tools/house.sh" warnings "$PWD/build"
 compile 'void Idle() {}'
 expect "" "$project/src/tools/house.sh" warnings
 
