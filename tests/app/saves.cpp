@@ -22,15 +22,20 @@ namespace {
 constexpr const char *GoldQuery = "SELECT num FROM EmpResource WHERE prop_type = 5";
 constexpr const char *EarnGold = "scene Kit\npurse MainGold 2500\nwait 0.1\n";
 
+// A path as one word of the shell.
+std::string Quoted(const std::string &path) { return "'" + Replace(path, "'", "'\\''") + "'"; }
+
 class Save : public SceneTest {
 protected:
     // Runs the game with a script, after some commands of the shell; its exit code.
-    int Play(const std::string &lines, const std::string &shell = "") { return Run(lines, shell, "--data " + folder); }
+    int Play(const std::string &lines, const std::string &shell = "") {
+        return Run(lines, shell, "--data " + Quoted(folder));
+    }
     int Run(const std::string &lines, const std::string &shell, const std::string &options) {
         const std::string script = testing::TempDir() + "script";
         std::ofstream(script) << lines;
         const std::string command = Format("({0} exec {1} --headless --script {2} {3}) 2>&1", shell,
-                                           Resources::BuildPath("game"), script, options);
+                                           Quoted(Resources::BuildPath("game")), Quoted(script), options);
         FILE *output = popen(command.c_str(), "r");
         said.clear();
         for (int c = 0; (c = std::fgetc(output)) != EOF;) said += char(c);
@@ -78,7 +83,7 @@ TEST_F(Save, AfterACleanEndTheOneFileHoldsEverything) {
 
 TEST_F(Save, AHeadlessRunHasAFolderOfItsOwnThroughARestart) {
     const std::string lines = Format("{0}restart\nexpect row \"{1}\" 12500\n", EarnGold, GoldQuery);
-    EXPECT_EQ(Run(lines, Format("export HOME={0} XDG_DATA_HOME={0} TMPDIR={0};", folder), ""), 0) << said;
+    EXPECT_EQ(Run(lines, Format("export HOME={0} XDG_DATA_HOME={0} TMPDIR={0};", Quoted(folder)), ""), 0) << said;
     EXPECT_TRUE(fs::is_empty(folder));
 }
 
@@ -91,7 +96,7 @@ TEST_F(Save, ASecondStartEnds) {
 
 TEST_F(Save, AFolderThatCannotBeWrittenEndsTheGame) {
     DataFolder::Write("file", "");
-    EXPECT_EQ(Run(EarnGold, "", "--data " + folder + "/file/below"), 1);
+    EXPECT_EQ(Run(EarnGold, "", "--data " + Quoted(folder + "/file/below")), 1);
     EXPECT_TRUE(Said("cannot save in"));
 }
 
