@@ -15,6 +15,7 @@
 #include "app/platform/LocalServer.h"
 #include "app/platform/Platform.h"
 #include "app/start/LoginController.h"
+#include "app/start/LoginDialogController.h"
 #include "app/start/LoginHelper.h"
 #include "app/start/LoginProgressController.h"
 #include "data/player/EmpUser.h"
@@ -297,6 +298,21 @@ TEST_F(App, DevelopersMoveLevelsThroughAFile) {
     LevelHelper<Level>::SetCache({});
     EXPECT_EQ(Log::Errors(), errors + 1);
     EXPECT_TRUE(Logged("用户数据错误为空"));
+}
+
+TEST_F(App, TheSignInDialogLetsAGuestIn) {
+    LocalServer::Start();
+    Enter("Kit");
+    for (const std::string button : {"direct", "guest"}) {
+        EmpUser::Data().play_d = 0;
+        LoginDialogController::Get()->Show();
+        RunSeconds(0.5);
+        RunToEnd(ScriptLine("tap " + button));
+        RunSeconds(0.5);
+        EXPECT_FALSE(LoginDialogController::Current()->object->IsActive()) << button;
+        EXPECT_NE(EmpUser::Data().play_d, 0) << button;
+        EXPECT_EQ(EmpUser::Sid().empty(), button == "direct") << "only the guest asks the server";
+    }
 }
 
 }  // namespace

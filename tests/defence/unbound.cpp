@@ -11,6 +11,7 @@
 #include "defence/board/land/LandsResourcesController.h"
 #include "defence/script/Defender.h"
 #include "defence/script/Stage.h"
+#include "defence/ui/menus/EnemyCampInfoController.h"
 #include "defence/ui/views/GuideShow.h"
 #include "defence/units/AttackersController.h"
 #include "defence/units/BlockScouter.h"
@@ -130,6 +131,14 @@ TEST_F(Unbound, ClosingTheMapsPanelSendsTheScoutAwayForGood) {
     RunToEnd(ScriptLine("tap go"));
     RunSeconds(3.5);
     EXPECT_FALSE(scout);
+}
+
+TEST_F(Unbound, TheCampsCellShowsAKindOfEnemy) {
+    Begin(2);
+    const auto cell = Make<EnemyCampInfo::ItemView>("DefenceEnemyCell", Find("Canvas"));
+    cell->LoadData(BlockPropType::AttackerShield, "盾兵", 3);
+    EXPECT_EQ(cell->icon->picture, "sp_shield");
+    EXPECT_EQ(cell->info->text, "盾兵：3");
 }
 
 }  // namespace

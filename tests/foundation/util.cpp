@@ -14,6 +14,7 @@
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/RectTransformExtension.h"
 #include "foundation/util/Settings.h"
+#include "foundation/util/TextHelper.h"
 #include "foundation/util/TimeHelper.h"
 #include "foundation/util/Utils.h"
 #include "support/SceneTest.h"
@@ -33,6 +34,20 @@ protected:
         return int64_t(WallClock::FromUtc({year, month, day, hour, minute, second}));
     }
 };
+
+TEST_F(Util, TheWordListToolsRewriteTheirWorkingFiles) {
+    Utils::workingFolder = folder;
+    DataFolder::Write("txt_path1.txt",
+                      "成语词典\n第一卷\n一马当先 拼音 yī mǎ 释义 领先\n莫须有 拼音 mò\n万众一心 释义 团结");
+    NewObject("tool")->Add<TextHelper>();
+    RunFrames(1);
+    EXPECT_EQ(DataFolder::Read("txt_path1.txt"), "一马当先\n万众一心\n");
+
+    DataFolder::Write("questions.txt", "3,马\n1,牛\n3,羊\n3,鸡");
+    for (const char *picture : {"questions/b.png", "questions/a.png"}) DataFolder::Write(picture, "");
+    TextHelper::LoadQuestions();
+    EXPECT_EQ(DataFolder::Read("txt_questions33.txt"), "3,马,a.png\n1,牛\n3,羊,b.png\n3,鸡");
+}
 
 }  // namespace
 

@@ -19,6 +19,7 @@
 #include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
 #include "miner/player/PropsManager.h"
+#include "miner/scenery/ParticlesLight.h"
 #include "miner/ui/AudioManager.h"
 #include "miner/ui/BagContentController.h"
 #include "miner/ui/BagController.h"
@@ -403,6 +404,21 @@ TEST_F(MinerScreen, SmallWidgets) {
     UIPlayerHealth::Instance()->display(-3);
     EXPECT_EQ(UIPlayerHealth::Instance()->healthText->text, "0");
     EXPECT_NEAR(Camera::Main()->size, 4.6f, 1e-5f);
+}
+
+TEST_F(MinerScreen, TheOrbOfLightShinesFromItsFirstFrameUntilItIsStopped) {
+    const Ref<Object> orb = NewObject("orb"), trail = NewObject("trail");
+    const Ref<::Particles> sparks = orb->Add<::Particles>();
+    sparks->Stop();
+    trail->SetActive(false);
+    const Ref<ParticlesLight> light = NewObject("light")->Add<ParticlesLight>();
+    light->particleArcaneOrb = orb;
+    light->particleArcaneTrail = trail;
+    RunFrames(1);
+    EXPECT_TRUE(trail->IsActive());
+    EXPECT_TRUE(sparks->IsPlaying());
+    light->stop();
+    EXPECT_FALSE(orb->IsActive() || trail->IsActive());
 }
 
 }  // namespace

@@ -247,7 +247,9 @@ Routine OnScreenShot(std::function<void(const std::string &)> callback, Vec2 are
 
 // ---- For developers
 
-std::string WorkingFile(std::string_view name) { return Resources::ProjectPath("assets/working/" + std::string(name)); }
+std::string WorkingFile(std::string_view name) {
+    return (workingFolder.empty() ? Resources::ProjectPath("assets/working") : workingFolder) + "/" + std::string(name);
+}
 
 void GetWords() {
     const auto text = Resources::ReadFile(WorkingFile("idiom_lists.txt"));

@@ -158,7 +158,9 @@ inline Routine OnScreenShotToBase642(std::function<void(const std::string &)> ca
 }
 
 // ---- For developers
-// A file of the project's folder of working texts, "assets/working"; it does not ship.
+// The folder of working texts; while this is empty, the project's "assets/working". It does not ship.
+inline std::string workingFolder;
+// A file of that folder.
 std::string WorkingFile(std::string_view name);
 // Writes the lines of "idiom_lists.txt", each once, into "idiom_lists_0001.txt".
 void GetWords();
