@@ -532,6 +532,14 @@ TEST_F(Monsters, TheWatchSeesEachFaultAfterItsTimeAndCountsNoPause) {
              GameController::SetStatus(GameStatus::BossAppear);
              BlockMonsterBoss::Boss()->SetEnabled(false);
          }},
+        {"the boss has not landed", 10,
+         [outside] {
+             // Outrunning the fence excuses nothing but the fence.
+             HeroUserHelper::SetPlayerSpd(1);
+             GameController::SetStatus(GameStatus::BossAppear);
+             BlockMonsterBoss::Boss()->SetEnabled(false);
+             outside();
+         }},
         {"the fence shuts the hero out", 5,
          [outside] {
              CallBoss();
@@ -557,13 +565,15 @@ TEST_F(Monsters, TheWatchSeesEachFaultAfterItsTimeAndCountsNoPause) {
     }
 }
 
-TEST_F(Monsters, TheWatchLetsAFasterHeroOutrunTheFence) {
+TEST_F(Monsters, AFasterHeroOutrunsTheFenceButNotTheBoss) {
     BeginAlone(1);
     const auto watch = Watch();
     HeroUserHelper::SetPlayerSpd(1);
     GameController::SetStatus(GameStatus::BossAppear);
-    Walk({0, -1}, 11);
-    EXPECT_EQ(BlockMonsterBoss::Boss()->bossStatus, MonsterBossStatus::OnEnter);
+    Walk({0, -1}, 10.5f);
+    EXPECT_EQ(BlockMonsterBoss::Boss()->bossStatus, MonsterBossStatus::OnFightting);
+    EXPECT_LT(BlockMonsterBoss::Boss()->Position().y, PlayerController::GetY());
+    Walk({0, -1}, 10);
     EXPECT_TRUE(watch->hasOutrun);
     EXPECT_EQ(watch->fault, "");
 }

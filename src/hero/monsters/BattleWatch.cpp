@@ -42,6 +42,7 @@ void BattleWatch::WatchBoss() {
     if (!std::exchange(hasSeenBoss, true)) fence = FindFirst<BlockFormationFrame>();
     bossSeconds += Time::Delta();
     const bool hasLanded = boss->bossStatus != MonsterBossStatus::OnEnter;
+    if (!hasLanded && bossSeconds >= MostDropSeconds) Report("the boss has not landed");
     const bool isHeroInside = fence->Encloses(PlayerController::Position());
     const bool areParted = hasLanded && isHeroInside != fence->Encloses(boss->Position());
     if (bossSeconds < ClosingSeconds) {
@@ -50,7 +51,6 @@ void BattleWatch::WatchBoss() {
     }
     if (hasOutrun) return;
     partedSeconds = areParted ? partedSeconds + Time::Delta() : 0;
-    if (!hasLanded && bossSeconds >= MostDropSeconds) Report("the boss has not landed");
     if (partedSeconds >= MostPartedSeconds)
         Report(isHeroInside ? "the fence shuts the boss out" : "the fence shuts the hero out");
 }

@@ -30,6 +30,8 @@ namespace {
 
 // He appears and lands so far above the hero, and falls so far in a physics step.
 constexpr float EntryHeight = 15, LandingHeight = 6, DropStep = 0.08f;
+// By then he has fallen past any fence, so only a hero who has outrun it downwards is still ahead of him.
+constexpr float LongestDropSeconds = 8;
 constexpr float UsualCooldown = 5, LeastCooldown = 0.5f, UsualDistance = 0.1f;
 constexpr float FirstThrowSeconds = 3, LookAgainSeconds = 1;
 constexpr float TouchSeconds = 0.128f, StepBackSpeed = 5, KnockBackShare = 0.256f, BossStrayDistance = 18;
@@ -86,7 +88,8 @@ void BlockMonsterBoss::PhysicsStep() {
 void BlockMonsterBoss::Drop() {
     if (!cd2d->trigger) cd2d->SetTrigger(true);
     rb2d->MoveTo(Position().xy() - Vec2{0, DropStep});
-    if (Position().y <= PlayerController::GetY() + LandingHeight) OnFightting();
+    dropSeconds += Time::Delta();
+    if (Position().y <= PlayerController::GetY() + LandingHeight || dropSeconds >= LongestDropSeconds) OnFightting();
 }
 
 void BlockMonsterBoss::OnFightting() {

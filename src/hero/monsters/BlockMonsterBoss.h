@@ -53,7 +53,7 @@ public:
     METHODS(OnShooting)
 
 private:
-    // One step down.
+    // One step down. He lands above the hero, or wherever he is when he cannot catch up.
     void Drop();
     // One step of the fight.
     void Fight();
@@ -67,6 +67,7 @@ private:
     void ShowHp();
 
     Ref<BlockFormationFrame> fence;
+    float dropSeconds = 0;
 
     static inline Ref<BlockMonsterBoss> boss;
 };
