@@ -125,6 +125,20 @@ TEST_F(Clock, QueuedEventsComeInOrderAndOneAtATime) {
     EXPECT_TRUE(IsListed(TaskType::IncreaseFoodProduction));
 }
 
+TEST_F(Clock, TheBalanceNamesWhatAMonthBrings) {
+    Treasury::TaxGoldGrow(50);
+    // Without a grain tax the people make no gold, and under a small one less than is asked.
+    for (const float grainTax : {0.f, 20.f, 80.f}) {
+        Treasury::TaxFoodGrowReset(grainTax);
+        Hold(Kind::MainGold, 0);
+        Hold(Kind::MainFood, 0);
+        const FinanceBalancePayment balance = Treasury::FinanceBalance();
+        for (const int month = EmpUser::Month(); EmpUser::Month() == month;) Tick(1);
+        EXPECT_EQ(Held(Kind::MainGold), balance.gold_income) << grainTax;
+        EXPECT_EQ(Held(Kind::MainFood), balance.food_income) << grainTax;
+    }
+}
+
 TEST_F(Clock, ATaxedPeopleLivesOnItsStore) {
     Tick(1);
     EXPECT_NEAR(Treasury::FoodStore(), 100000 + 666.7 - 333, 0.5) << "untaxed they grow twice what they eat";
@@ -136,7 +150,7 @@ TEST_F(Clock, ATaxedPeopleLivesOnItsStore) {
     EXPECT_EQ(Held(Kind::MainFood), Plenty + 80);
     EXPECT_EQ(Held(Kind::MainGold), Plenty + 50);
     EXPECT_EQ(Treasury::GoldStore(), 100030);
-    EXPECT_EQ(ModeHooks::financeBalance().gold, 3000);
+    EXPECT_EQ(ModeHooks::financeBalance().gold, 50 * 31);
     EXPECT_EQ(LogicAgroProductivityController::GetHungerRate(false), 0);
 
     Tick(10);

@@ -126,7 +126,7 @@ TEST_F(Records, TheBoardListsWaitingRowsFirstAndTheLatestOnTop) {
 
 TEST_F(Records, TheDeficitIsListedWhileTheArmyEatsMoreThanComesIn) {
     Hold(Kind::PeopleSoldier, 3000);
-    Treasury::TaxFoodGrowReset(9);
+    Treasury::TaxFoodGrowReset(19);
     EXPECT_TRUE(IsListed(TaskType::FiscalDeficit));
     Treasury::TaxFoodGrow(1);
     EXPECT_FALSE(IsListed(TaskType::FiscalDeficit));

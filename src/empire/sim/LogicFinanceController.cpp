@@ -16,6 +16,7 @@
 #include "empire/records/Narration.h"
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GameController.h"
 #include "empire/sim/LogicHonestController.h"
 #include "empire/sim/LogicLandController.h"
 #include "empire/sim/LogicOfficerController.h"
@@ -24,7 +25,6 @@
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/Toast.h"
-#include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -221,9 +221,11 @@ void TaxFoodGrowReset(float num) { ChangeTax(BlockPropType::MainFood, num, false
 
 FinanceBalancePayment FinanceBalance() {
     const Bill army = LogicSalaryController::ArmyBill();
+    const float ticks = float(GameController::TicksInMonth());
     FinanceBalancePayment balance;
-    balance.gold_income = EmpResourceHelper::GoldTaxing() * float(AppConstant::daySecond);
-    balance.food_income = EmpResourceHelper::FoodTaxing() * float(AppConstant::daySecond);
+    // The gold tax comes in only as far as the people make gold.
+    balance.gold_income = std::min(EmpResourceHelper::GoldTaxing(), LogicLandController::GetGoldProduction()) * ticks;
+    balance.food_income = EmpResourceHelper::FoodTaxing() * ticks;
     balance.gold_pay =
         army.gold + LogicSalaryController::WeaponMonthSalary() + LogicSalaryController::GateMonthSalary();
     balance.food_pay = army.food;
