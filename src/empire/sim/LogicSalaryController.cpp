@@ -76,7 +76,8 @@ void PayShort(const Bill &bill) {
         const std::string revolt(Guards.revolt);
         HallMessage::Add(revolt);
         HallHistory::Add(HistoryType::Salary, Emperor, revolt);
-        return LogicMobController::AddMob(bill.men, revolt, UrgentTaskType::MobMurder);
+        // A crowd's reason names the killers in the sentence of the emperor's death.
+        return LogicMobController::AddMob(bill.men, "欠饷哗变的士兵", UrgentTaskType::MobMurder);
     }
     const int deserters = Deserters(bill.men);
     EmpResourceUseHelper::ReduceSoldier(float(deserters));
