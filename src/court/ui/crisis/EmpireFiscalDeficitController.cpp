@@ -8,7 +8,6 @@
 #include "data/modes/CourtOptions.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
-#include "foundation/ui/BaseDialogController.h"
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -26,7 +25,7 @@ std::string Account(std::string_view name, float income, float pay, float result
 }  // namespace
 
 void EmpireFiscalDeficitController::Show() {
-    BaseDialogController::Show();
+    RemedyDialog::Show();
     const FinanceBalancePayment month = LogicFinanceController::FinanceBalance();
     tx_info->text = Format("粮食收支：收入{0}，支出{1}\n<size=24></size>黄金收支：收入{2}，支出{3}",
                            Utils::FamatNumber(month.food_income), Utils::FamatNumber(month.food_pay),

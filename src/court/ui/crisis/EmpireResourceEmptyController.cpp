@@ -27,7 +27,8 @@ void EmpireResourceEmptyController::DisplayButtons() {
         Format("国库现有黄金{0}，粮食{1}。\n不够用，可以这样筹措：", Utils::FamatNumber(EmpResource::GoldRealValue()),
                Utils::FamatNumber(EmpResource::FoodRealValue()));
     btnTax->SetActive(!isTaxed);
-    btnTax->Child("info")->Get<Text>()->text = Counsel::WithPriceOfTax("国库从此有进项，百姓则要靠存粮度日");
+    btnTax->Child("info")->Get<Text>()->text = Counsel::WithPrice(
+        "国库从此有进项，百姓则要靠存粮度日", Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome));
     btnDefence->SetActive(isCityLost);
     btnWeaponTrade->SetActive(isTaxed || !isCityLost);
 }

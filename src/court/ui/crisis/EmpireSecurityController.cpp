@@ -2,14 +2,13 @@
 
 #include "court/ui/tasks/TaskInfoButton.h"
 #include "data/modes/CourtOptions.h"
-#include "foundation/ui/BaseDialogController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(EmpireSecurityController, "ZurezaDeru.EmpireSecurityController");
 
 void EmpireSecurityController::Show() {
-    BaseDialogController::Show();
+    RemedyDialog::Show();
     list->Show<TaskInfoButton>(TaskinfoData::GetDefaultData());
 }
 

@@ -15,7 +15,8 @@ COMPONENT_NAMED(FiscalDeficitButton, "ZurezaDeru.FiscalDeficitButton");
 void FiscalDeficitButton::LoadData(const FiscalDeficitData &option) {
     data = option;
     tx_name->text = data.name;
-    tx_info->text = data.type == TaskType::Tax ? Counsel::WithPriceOfTax(data.info) : data.info;
+    const Price price = data.type == TaskType::Tax ? Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome) : Price();
+    tx_info->text = Counsel::WithPrice(data.info, price);
 }
 
 void FiscalDeficitButton::OnHandle(TaskType type) {

@@ -1,6 +1,8 @@
 #include "court/ui/crisis/FoodIncreaseButton.h"
 
 #include "court/ui/crisis/FoodIncreaseController.h"
+#include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "data/player/ProcessRecorder.h"
 #include "empire/sim/LogicLandController.h"
 
@@ -11,7 +13,9 @@ COMPONENT_NAMED(FoodIncreaseButton, "ZurezaDeru.FoodIncreaseButton");
 void FoodIncreaseButton::LoadData(const FoodIncreaseData &option) {
     data = option;
     tx_name->text = data.name;
-    tx_info->text = data.info;
+    // Here the army's duty stands for the march, whose own dialog names its price.
+    const bool isMarch = data.type == OfficerTaskType::GongTaiweiTaskFoundArmy;
+    tx_info->text = Counsel::WithPrice(data.info, isMarch ? Price() : Measures::PriceOf(data.type));
 }
 
 void FoodIncreaseButton::FoodHandle(OfficerTaskType type) {

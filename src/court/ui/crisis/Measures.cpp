@@ -10,6 +10,7 @@
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/PolicyCourse.h"
 #include "empire/sim/TaskPolicyHelper.h"
+#include "empire/sim/TaskPolicySoldierHelper.h"
 #include "empire/sim/TaskPolicyWorshipHelper.h"
 #include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
@@ -20,6 +21,16 @@ namespace {
 // The grain of a loan, and the least that the treasury must hold for a relief.
 constexpr float ReliefGrain = 100'000;
 }  // namespace
+
+Price Measures::PriceOf(OfficerTaskType kind) {
+    using enum OfficerTaskType;
+    switch (kind) {
+    case GongTaiweiTaskFoundArmy: return TaskPolicySoldierHelper::PriceOfSoldiers();
+    case LangZhongLingTasksFoundGuarder: return TaskPolicySoldierHelper::PriceOfGuard();
+    case QingZhiSuNeiShiTasksFoodTax: return PolicyCourse::PriceOf(PolicyTaxAddIncome);
+    default: return PolicyCourse::PriceOf(kind);
+    }
+}
 
 void Measures::WaterSystem() {
     ProcessRecorder::Clean();

@@ -3,11 +3,14 @@
 
 #include "data/ModeServices.h"
 #include "data/modes/CourtTypes.h"
+#include "empire/sim/Price.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 namespace Measures {
 
+// What the measure for a policy, or for the duty of army, guard or grain tax, would take now.
+Price PriceOf(OfficerTaskType kind);
 // Builds water works.
 void WaterSystem();
 // Extends the farmland.

@@ -1,6 +1,7 @@
 #include "court/ui/crisis/RemedyDialog.h"
 
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "data/ModeServices.h"
 #include "data/modes/CourtTypes.h"
 #include "empire/records/TaskHelper.h"
@@ -9,6 +10,22 @@
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(RemedyDialog, "ZurezaDeru.RemedyDialog");
+
+void RemedyDialog::Show() {
+    BaseDialogController::Show();
+    DisplayPrices();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrices(); });
+}
+
+void RemedyDialog::DisplayPrices() {
+    using enum OfficerTaskType;
+    constexpr OfficerTaskType measures[] = {
+        GongTaiweiTaskFoundArmy, GongTaiweiTaskFoundArmy, LangZhongLingTasksFoundGuarder, PolicyLandIncrease,
+        PolicyWaterSystem,       PolicyLandIncrease,      PolicyImprovedFarmTools,        PolicyResearchSeed};
+    for (size_t index = 0; index < std::size(measures); ++index)
+        Counsel::ShowPrice(tx_prices.at(index), Measures::PriceOf(measures[index]));
+}
 
 void RemedyDialog::OnPower() { TaskPolicyPowerHelper::OnPower(); }
 

@@ -1,6 +1,8 @@
 // What the dialogs of deficit and of security share: proposed options above, and the same eight measures below.
 #pragma once
 
+#include <vector>
+
 #include "court/ui/kit/ListView.h"
 #include "foundation/ui/BaseDialogController.h"
 
@@ -8,6 +10,8 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class RemedyDialog : public BaseDialogController {
 public:
+    // Opens the dialog, and keeps the prices of the measures up to date.
+    void Show() override;
     // Founds or enlarges the army.
     void OnPower();
     // Founds or enlarges the army, and closes.
@@ -27,10 +31,16 @@ public:
 
     // The proposed options.
     Ref<ListView> list;
+    // The price of each measure, in the order of the buttons.
+    std::vector<Ref<Text>> tx_prices;
 
-    MORE_FIELDS(BaseDialogController, list)
+    MORE_FIELDS(BaseDialogController, list, tx_prices)
     METHODS(OnClose, OnPower, OnPower2, OnAgro, OnGuard, OnWaterSystem, OnExpand, OnPolicyImprovedFarmTools,
             OnPolicyResearchSeed)
+
+private:
+    // Says on each measure what it would take.
+    void DisplayPrices();
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -1,11 +1,13 @@
 #include "court/ui/desk/ItemViewDisaster.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 
 #include "court/events/Answering.h"
 #include "court/hall/hud/UIController.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "data/modes/CourtTypes.h"
 #include "data/player/ProcessRecorder.h"
@@ -28,7 +30,12 @@ namespace {
 constexpr float Step = 0.05f;
 
 // The share of a request that a stock covers.
-float Covered(float asked, float stock) { return asked > stock ? Stats::Share(stock, asked) : 1; }
+float Covered(float asked, float stock) {
+    if (asked <= stock) return 1;
+    // A share that is rounded up would ask for a crumb more than there is, and so for a loan.
+    const float share = Stats::Share(stock, asked);
+    return asked * share > stock ? std::nextafter(share, 0.f) : share;
+}
 
 // The chronicle's line about a grant.
 std::string HistoryLine(float food, float gold) {
@@ -57,6 +64,11 @@ void Grant(float food, float gold) {
 
 }  // namespace
 
+void ItemViewDisaster::FirstFrame() {
+    BaseItemView::FirstFrame();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
+}
+
 void ItemViewDisaster::Show() { Show(HallDisaster::GetDisaster()); }
 
 void ItemViewDisaster::Show(const std::optional<HallDisaster> &request) {
@@ -79,11 +91,23 @@ void ItemViewDisaster::Display() {
     OnGoldValueChanged(1);
 }
 
+void ItemViewDisaster::DisplayPrice() {
+    if (!disaster) return;
+    const Price price = Price().Pay(GrantedGold(), GrantedFood());
+    Counsel::ShowPrice(tx_price, price);
+    Counsel::Recommend(btn_grant, !price.isShort);
+}
+
+float ItemViewDisaster::GrantedFood() const { return std::max(disaster->food, 0.f) * sl_progressFood->value; }
+
+float ItemViewDisaster::GrantedGold() const { return std::max(disaster->gold, 0.f) * sl_progressGold->value; }
+
 void ItemViewDisaster::OnFoodValueChanged(float value) {
     if (!disaster) return;
     const float food = disaster->food * value;
     tx_progressFoodValue->text =
         Format("拨粮：{0}<size=28>(斤)</size>", value < 1 ? Utils::FamatNumber0(food) : Utils::FamatNumber(food));
+    DisplayPrice();
 }
 
 void ItemViewDisaster::OnGoldValueChanged(float value) {
@@ -91,6 +115,7 @@ void ItemViewDisaster::OnGoldValueChanged(float value) {
     sl_progressGold->SetSilently(std::min(value, Covered(disaster->gold, EmpResource::GoldRealValue())));
     tx_progressGoldValue->text =
         Format("拨款：{0}<size=28>(两)</size>", Utils::FamatNumber(disaster->gold * sl_progressGold->value));
+    DisplayPrice();
 }
 
 void ItemViewDisaster::OnAdd() { sl_progressFood->Set(std::min(sl_progressFood->value + Step, 1.f)); }
@@ -104,8 +129,7 @@ void ItemViewDisaster::OnPay() {
 
 void ItemViewDisaster::OnPayYes() {
     if (!disaster) return;
-    Grant(std::max(disaster->food, 0.f) * sl_progressFood->value,
-          std::max(disaster->gold, 0.f) * sl_progressGold->value);
+    Grant(GrantedFood(), GrantedGold());
     ShowNarration();
     Settle();
 }

@@ -12,6 +12,8 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class ItemViewDisaster : public BaseItemView {
 public:
+    // Keeps the price up to date.
+    void FirstFrame() override;
     // Shows the oldest open request.
     void Show();
     // Shows a request, or that there is none.
@@ -40,18 +42,24 @@ public:
     // Called whenever another request is on show.
     std::function<void()> shown;
 
-    Ref<Text> tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue;
+    Ref<Text> tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, tx_price;
     Ref<Slider> sl_progressFood, sl_progressGold;
-    Ref<Object> progressFoodObj, progressGoldObj, btnsObj, disasterBtn;
+    Ref<Object> progressFoodObj, progressGoldObj, btnsObj, disasterBtn, btn_grant;
 
     MORE_FIELDS(BaseItemView, tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, sl_progressFood,
-                sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn)
+                sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn, tx_price, btn_grant)
     METHODS(OnFoodValueChanged, OnGoldValueChanged, OnAdd, OnSubtract, OnPay, OnPayYes, OnPayNo, OnDisasterBtn,
             OnReliefPeople)
 
 private:
     // Draws the request, with the sliders at what the treasury can pay.
     void Display();
+    // Says what the grant would take; its button is red unless that means a loan.
+    void DisplayPrice();
+    // The grain that the slider grants.
+    float GrantedFood() const;
+    // The gold that the slider grants.
+    float GrantedGold() const;
     // Deletes the request and shows the next.
     void Settle();
 

@@ -1,7 +1,5 @@
 #include "court/ui/kit/Counsel.h"
 
-#include "empire/sim/TaskPolicyHelper.h"
-
 namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel {
 
 void Recommend(const Ref<Object> &button, bool isRed) {
@@ -14,8 +12,8 @@ void ShowPrice(const Ref<Text> &text, const Price &price) {
     text->colour = price.isShort ? Palette::Vermilion : Palette::SoftInk;
 }
 
-std::string WithPriceOfTax(const std::string &info) {
-    return info + "\n" + TaskPolicyHelper::PriceOf(OfficerTaskType::PolicyTaxAddIncome).Line();
+std::string WithPrice(const std::string &info, const Price &price) {
+    return price.IsFree() ? info : info + "\n" + price.Line();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel

@@ -15,7 +15,7 @@ constexpr float RefreshSeconds = 0.5f;
 void Recommend(const Ref<Object> &button, bool isRed);
 // Writes the line of a price, in red where the treasury is short.
 void ShowPrice(const Ref<Text> &text, const Price &price);
-// The words of an option that raises the grain tax, with a line for what that would take.
-std::string WithPriceOfTax(const std::string &info);
+// The words of an option, with a line for its price unless it is free.
+std::string WithPrice(const std::string &info, const Price &price);
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel

@@ -16,8 +16,7 @@ COMPONENT_NAMED(TaskInfoButton, "ZurezaDeru.TaskInfoButton");
 void TaskInfoButton::Display(const TaskinfoData &remedy) {
     data = remedy;
     tx_name->text = data.name;
-    const bool isTax = data.type == OfficerTaskType::QingZhiSuNeiShiTasksFoodTax;
-    tx_info->text = isTax ? Counsel::WithPriceOfTax(data.info) : data.info;
+    tx_info->text = Counsel::WithPrice(data.info, Measures::PriceOf(data.type));
 }
 
 void TaskInfoButton::OnClick() {
