@@ -1,23 +1,23 @@
 #include "hero/data/HeroLevelHelper.h"
 
 #include "data/purse/EmpResource.h"
-#include "foundation/net/BaseHttpHelper.h"
+#include "foundation/net/CallServer.h"
 
 namespace Orvane::Game::Lumbrell::Hero::HeroLevelHelper {
 
 void GetHeroLevel(int lv, Callback callback, const std::optional<Ref<Entity>> &asker) {
     HttpFields fields = BaseHttpHelper::DebugFields();
     fields.emplace_back("lv", std::to_string(lv));
-    BaseHttpHelper::Ask("hero_level/get", fields, [callback = std::move(callback), asker](const std::string &text) {
+    const auto store = [callback = std::move(callback), asker](const ServerAnswer<HeroLevel> &answer) {
         if (asker && !*asker) return;
-        HeroLevel level;
-        if (BaseHttpHelper::IsNothing(text) || !Json::Read(text, level)) return callback(std::nullopt);
-        if (level.error_code >= 0) {
-            HeroLevel::SetCache(level);
-            EmpResource::SetEnergyUpdateTime(level.created_at);
+        if (!answer.isReadable) return callback(std::nullopt);
+        if (answer.IsAccepted()) {
+            HeroLevel::SetCache(answer.reply);
+            EmpResource::SetEnergyUpdateTime(answer.reply.created_at);
         }
-        callback(level);
-    });
+        callback(answer.reply);
+    };
+    CallServer<HeroLevel>("hero_level/get", fields, store);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero::HeroLevelHelper
