@@ -1,4 +1,9 @@
 // The commands with which play scripts reach the dialogs of the court.
+//
+//     open_dialog NAME     opens what a menu would open under this name
+//     send_message TEXT    leaves the emperor a message
+//     set_plague 20        so many per cent of the people are infected
+//     pick_thing NAME      scrolls the founder's picks to the one of this name, and taps it
 #include <string>
 #include <vector>
 
@@ -20,21 +25,21 @@ namespace {
 
 using Words = std::vector<std::string>;
 
-// open_dialog NAME: opens what a menu would open under this name.
+// Opens what a menu would open under this name.
 void OpenDialog(const Words &words) {
     if (!Menus::Do(words.at(0))) throw std::runtime_error("nothing is called " + words.at(0));
 }
 
-// send_message TEXT: leaves the emperor a message.
+// Leaves the emperor a message.
 void SendMessage(const Words &words) { HallMessage::Add(Join(words, " ")); }
 
-// set_plague 20: so many per cent of the people are infected.
+// Infects so many per cent of the people.
 void SetPlague(const Words &words) {
     PlagueController::totalPopul = EmpResourceHelper::PopulValue();
     PlagueController::NumOfInfectedPopul = PlagueController::totalPopul * ParseNumber<float>(words.at(0)).value() / 100;
 }
 
-// pick_thing NAME: scrolls the founder's picks to the one of this name and taps it.
+// Scrolls the founder's picks to the one of this name and taps it.
 Routine PickThing(Words words) {
     const Ref<ListView> list = Choose::ChooseThingController::Current()->list;
     const Ref<ScrollView> view = list->Get<ScrollView>();

@@ -1,5 +1,7 @@
-// What play scripts show of the interface kit: "show toast 当前黄金不足！", "show speech 0 2 你好 再会".
-
+// What play scripts show of the interface kit, and how they fill the purse.
+//
+//     show toast 当前黄金不足！     the table `shows` below has all that can be shown
+//     purse MainGold 2500          adds so much of a kind; a negative amount spends
 #include <map>
 #include <stdexcept>
 

@@ -1,5 +1,8 @@
 // A player made of rules: sees what a person sees, and acts through real taps and swipes. Play scripts and the tool
 // that balances the levels let it dig.
+//
+//     dig until level 3      in a script: plays on, and takes each level's reward
+//     dig until dead
 #pragma once
 
 #include "engine/routine.h"
