@@ -342,7 +342,7 @@ void DrawPicture(Affine to, Pictures::Picture &picture, const Area &area, Pictur
     else Piece(to, area, shown, stamp, {0, 0}, {1, 1}, colour);
 }
 
-// The same for a picture that was looked up by a name: a card where there is none, nothing where it cannot be seen.
+// Draws a picture that was looked up by a name: a card where there is none, nothing where it cannot be seen.
 void DrawNamed(const Affine &to, Pictures::Picture *picture, std::string_view name, const Area &area,
                const PictureLook &look) {
     if (name.empty() || look.colour.a <= 0 || look.filled <= 0 || area.Width() <= 0 || area.Height() <= 0) return;

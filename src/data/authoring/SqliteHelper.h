@@ -64,7 +64,7 @@ public:
     // candidate, any other picks at random. The first step also lays the opening idiom. At a dead end the chain goes
     // out.
     static void SelectsText(int level_id, int group_id, std::string_view word, int index);
-    // The same, from fewer candidates, as statements for the table "LevelIdiom".
+    // Like SelectsText, from fewer candidates, as statements for the table "LevelIdiom".
     static void SelectsSql(int level_id, int group_id, std::string_view word, int index);
 
     // Two chains of random idioms side by side, as statements.

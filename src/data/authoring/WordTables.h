@@ -37,7 +37,7 @@ struct WordData : WordRow {
     static inline std::map<std::string, int, std::less<>> dicWords;
 };
 
-// The same, each character once.
+// Like WordData, with each character once.
 struct WordData2 : WordRow {
     // Stores a character unless this run has stored it.
     static void Insert(const WordData &row);

@@ -15,7 +15,7 @@ public:
     // ---- New units, for the caller to place
     // A soldier, or an enemy that marches in waves; nothing for other kinds.
     static Ref<BaseBlock> CreateEnemy(BlockPropType type);
-    // A soldier or marching enemy by its name.
+    // Each of these calls CreateEnemy for one kind.
     static Ref<BaseBlock> GetSoldier() { return CreateEnemy(BlockPropType::PeopleSoldier); }
     static Ref<BaseBlock> GetVillager() { return CreateEnemy(BlockPropType::AttackerVillager); }
     static Ref<BaseBlock> GetHercules() { return CreateEnemy(BlockPropType::AttackerHercules); }

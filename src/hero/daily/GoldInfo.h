@@ -13,7 +13,7 @@ public:
     MORE_FIELDS(BaseModel, ad_num, gold_num)
 };
 
-// The same, as the question for it is answered.
+// The server's reply that carries a GoldInfo.
 class GoldInfoResp : public BaseModel {
 public:
     GoldInfo resp;

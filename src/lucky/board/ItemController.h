@@ -36,8 +36,9 @@ public:
     static std::vector<ItemRecord> Records();
     // Puts the items of these records in the place of the owned ones. Nothing counts as gained.
     static void Restore(const std::vector<ItemRecord> &records);
-    // The same with the money theme's file of items; written in money/CacheMoneyData.cpp.
+    // Writes the owned items to the money theme's file. Defined in money/CacheMoneyData.cpp, like Load.
     static void Save();
+    // Restores the owned items from that file.
     static void Load();
 
     // ---- The steps of a spin, in their order

@@ -41,7 +41,7 @@ public:
     static void AddSelectedProp(const Symbol &symbol);
     // Gives a prop; symbols appear in random empty cells a moment later, and the new-symbol checks expect them.
     static void AddPropSymbolInEmptyPlace(PropType propType, int num);
-    // The same for what a cell adds, without telling the checks.
+    // Gives a prop that a cell adds, without telling the new-symbol checks.
     static void AddPropSymbolInEmptyPlace(const Symbol &parent, PropType propType, int num,
                                           const std::shared_ptr<PropInfo> &propInfo);
     // Whether symbols are on their way to the board.

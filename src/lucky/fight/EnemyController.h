@@ -21,7 +21,7 @@ public:
 
     // Empties the list of enemies that are kept at hand.
     static void Reset() { blockEnemyCache.clear(); }
-    // Registers an enemy with the controller, if there is one.
+    // Adds an enemy to that list; an empty handle is ignored.
     static void AddSelectedProp(const Ref<BlockEnemy> &enemy);
     // Takes an enemy out of it.
     static void Remove(const Ref<BlockEnemy> &enemy) { std::erase(blockEnemyCache, enemy); }

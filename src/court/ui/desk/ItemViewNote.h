@@ -19,7 +19,7 @@ protected:
     HallNote note;
 };
 
-// The same with a shorter line and no number.
+// A memorial's cell with a shorter line and no number.
 class ItemViewWork : public ItemViewNote {
 public:
     // Shows a memorial.

@@ -19,7 +19,7 @@ public:
 
     // Opens it for the next city that is not held, or says that all are.
     static void ShowNext(DefenseType type);
-    // The same as a first rescue.
+    // Opens it for the next city, as a first rescue.
     void Show() override { ShowNext(DefenseType::Start); }
     // Opens it for a city, which becomes the current one.
     void Show(const EmpCity &target, DefenseType type);
