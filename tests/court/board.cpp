@@ -196,10 +196,19 @@ TEST_F(Board, TheClockKeepsAMemorialsSummaryAndNotItsSpeech) {
     EXPECT_EQ(Count("HallMessage WHERE note = '洛阳被围攻！敌人要求割地赔偿！'"), 1);
 }
 
-TEST_F(Board, TheAlarmWaitsForAnOpenMemorial) {
+TEST_F(Board, TheAlarmWaitsUntilNoDialogIsOpen) {
     screenHooks.showNote(Raised(EventType::WarSiegeDefence));
     Script({"raise_alarm", "wait 1", "expect no text 一波灾民涌来", "wait 6", "tap text:朕知道了",
             "wait for text:一波灾民涌来 1", "wait 6", "expect no object WarningController"});
+    Script({"open_dialog TaxController.Once", "raise_alarm", "wait 1", "expect no text 一波灾民涌来",
+            "tap \"take levy\"", "wait for text:退出 20", "expect no text 一波灾民涌来", "tap text:退出", "tap close",
+            "wait for text:一波灾民涌来 1"});
+}
+
+TEST_F(Board, AnAlarmThatWaitsEndsWithTheReign) {
+    Script({"open_dialog TaxController", "raise_alarm", "wait 1"});
+    GameController::SetStatus(GameStatus::Gameover);
+    Script({"expect object ZurezaDeruGameOverController", "wait 0.1", "expect no object WarningController"});
 }
 
 TEST_F(Board, AStoreThatIsSaidToLastTwoMonthsDoes) {

@@ -18,6 +18,7 @@
 #include "court/ui/founding/ItemViewThing.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/messages/MessagesController.h"
+#include "court/ui/notices/WarningController.h"
 #include "court/ui/officers/OfficerBagsInfoController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/officers/OfficerInfoController.h"
@@ -48,8 +49,10 @@ namespace {
 template <class T> void Open() { T::Get()->Show(); }
 
 // Opens the end of the reign. All other dialogs close, or an order that runs in one would open its narration over it.
+// An alarm that waits for them would ring in the next empire.
 void ShowEnd() {
     if (!ZurezaderuGameOverController::IsShowed()) BaseDialogController::OnExitDialog();
+    CallIfThere(WarningController::Current(), &WarningController::OnClose);
     Open<ZurezaderuGameOverController>();
 }
 

@@ -2,8 +2,6 @@
 
 #include <utility>
 
-#include "court/ui/memorial/OfficerNoteInfoController.h"
-
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(WarningController, "ZurezaDeru.WarningController");
@@ -14,12 +12,12 @@ void WarningController::Show(const std::string &title, const std::string &info) 
     tx_info->text = info;
     tx_tips->text = std::exchange(Tips, {});
     StopAll();
-    Run(RingAfterMemorial());
+    Run(RingWhenFree());
 }
 
-Routine WarningController::RingAfterMemorial() {
+Routine WarningController::RingWhenFree() {
     panel->SetActive(false);
-    while (OfficerNoteInfoController::Current()) co_await NextFrame{};
+    while (IsDialogShowed()) co_await NextFrame{};
     panel->SetActive(true);
     PlayAnimator("play", 1);
 }

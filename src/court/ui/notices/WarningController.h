@@ -13,7 +13,7 @@ public:
     static constexpr std::string_view Template = "WarningController";
 
     using BaseDialogController::Show;
-    // Raises the alarm, as soon as no memorial is open.
+    // Raises the alarm, as soon as no dialog is open.
     void Show(const std::string &title, const std::string &info);
     // Takes it away.
     void OnClose() override { Destroy(object); }
@@ -27,8 +27,8 @@ public:
     MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_tips, panel)
 
 private:
-    // Keeps the panel hidden while a memorial is open, and then plays it.
-    Routine RingAfterMemorial();
+    // Keeps the panel hidden while a dialog is open, and then plays it.
+    Routine RingWhenFree();
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
