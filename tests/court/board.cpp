@@ -211,6 +211,14 @@ TEST_F(Board, AnAlarmThatWaitsEndsWithTheReign) {
     Script({"expect object ZurezaDeruGameOverController", "wait 0.1", "expect no object WarningController"});
 }
 
+TEST_F(Board, AReliefThatWaitsAloneOpensTheDeskOnItsTab) {
+    Script({"ask_relief 300000 20000", "wait 1.1"});
+    for (const char *button : {"tap memorials", "tap advice"})
+        Script({button, "wait 0.4", "expect text 准予赈济", "tap EmperorServiceController/panel/close"});
+    Stored(HallNote(Who::GongYuShiDafu));
+    Script({"tap memorials", "wait 0.4", "expect object ItemViewNote", "tap EmperorServiceController/panel/close"});
+}
+
 TEST_F(Board, AStoreThatIsSaidToLastTwoMonthsDoes) {
     Script({"set_hunger 50", "shelve_memorials"});
     Hold(Kind::ExtraPeopleStoreFood, 62 * Held(Kind::MainPopul) * AppConfig::FoodConsumption());

@@ -216,7 +216,6 @@ Routine ScriptedEmperor::DoAsAdvised() {
     } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
         co_await ScriptLine("tap ItemViewNote#1");
     } else if (EmperorServiceController::Current() && HallDisaster::GetUnreadNum() > 0) {
-        co_await ScriptLine("tap \"relief tab\"");
         co_await ScriptLine("tap grant");
         co_await ScriptLine("wait for ProcessRecordsController 3");
     }
