@@ -211,6 +211,15 @@ TEST_F(Board, AnAlarmThatWaitsEndsWithTheReign) {
     Script({"expect object ZurezaDeruGameOverController", "wait 0.1", "expect no object WarningController"});
 }
 
+TEST_F(Board, TheEmpiresSecurityEndsWithBothItsGuardians) {
+    HallPlace::Reset(Who::GongTaiWei);
+    HallOfficer::Delete(Who::GongTaiWei);
+    TaskHelper::OnGetEmpireSecurityStart();
+    EXPECT_TRUE(StaysListed(TaskType::EmpireSecurity));
+    OfficerHelper::AutoCreateOfficer(Who::GongTaiWei);
+    EXPECT_FALSE(StaysListed(TaskType::EmpireSecurity));
+}
+
 TEST_F(Board, AReliefThatWaitsAloneOpensTheDeskOnItsTab) {
     Script({"ask_relief 300000 20000", "wait 1.1"});
     for (const char *button : {"tap memorials", "tap advice"})

@@ -48,6 +48,8 @@ bool HasCause(const HallTask &task) {
     case TaskType::ResourceEmpty: return std::ranges::any_of(DueDebts(), IsBeyondTreasury);
     case TaskType::FarmerToSoldier:
         return !NextCity().empty() && EmpResourceHelper::SoldierRealValue() < float(task.num);
+    case TaskType::EmpireSecurity:
+        return Db().Int("SELECT count(DISTINCT officer_type) FROM HallOfficer WHERE officer_type IN (3, 4)") < 2;
     default: return true;
     }
 }

@@ -92,6 +92,9 @@ bool IsShortOfFood() {
     return LogicAgroProductivityController::GetHungerRate(true) > LogicAgroProductivityController::FamineRate;
 }
 
+// Whether somebody holds an office.
+bool IsHeld(BlockOfficerType office) { return HallOfficer::GetOfficer(office) != nullptr; }
+
 // Whether the books no longer show what a task was listed for. Other kinds end only by being done.
 bool IsSettled(const HallTask &task) {
     switch (task.task_type) {
@@ -100,6 +103,8 @@ bool IsSettled(const HallTask &task) {
     case TaskType::ResourceEmpty: return !IsShortOfDebt();
     case TaskType::FarmerToSoldier: return !IsShortOfSoldiers(task);
     case TaskType::IncreaseFoodProduction: return !IsShortOfFood();
+    case TaskType::EmpireSecurity:
+        return IsHeld(BlockOfficerType::GongChengXiang) && IsHeld(BlockOfficerType::GongTaiWei);
     case TaskType::Miner: return task.status == BaseTask::Waiting && !HallTaskMiner::GetTask();
     default: return false;
     }
@@ -206,8 +211,8 @@ void OnResourceEmptyFinished() {
 }
 
 void OnEmpireSecurityFinished() {
-    const bool hasChancellor = HallOfficer::GetOfficer(BlockOfficerType::GongChengXiang) != nullptr;
-    const bool hasCommandant = HallOfficer::GetOfficer(BlockOfficerType::GongTaiWei) != nullptr;
+    const bool hasChancellor = IsHeld(BlockOfficerType::GongChengXiang);
+    const bool hasCommandant = IsHeld(BlockOfficerType::GongTaiWei);
     if (hasChancellor || hasCommandant)
         Apply(TaskType::EmpireSecurity, hasChancellor && hasCommandant ? Close : UnderWay);
 }
