@@ -228,6 +228,20 @@ TEST_F(Board, AReliefThatWaitsAloneOpensTheDeskOnItsTab) {
     Script({"tap memorials", "wait 0.4", "expect object ItemViewNote", "tap EmperorServiceController/panel/close"});
 }
 
+TEST_F(Board, TheCapitalCountsAmongTheCities) {
+    const auto reads = [](const std::string &cities) {
+        Script({"open_dialog EmpireInfoController", "wait 0.4", "expect text " + cities,
+                "tap EmpireInfoController/panel/close"});
+    };
+    reads("1座(待收复64)");
+    EmpCity city = EmpCity::GetAttackingCity().value();
+    EmpCity::Successed(city);
+    reads("2座(待收复63)");
+    Hold(Kind::MainCity, 0);
+    Reload();
+    reads("2座(待收复63)");
+}
+
 TEST_F(Board, AStoreThatIsSaidToLastTwoMonthsDoes) {
     Script({"set_hunger 50", "shelve_memorials"});
     Hold(Kind::ExtraPeopleStoreFood, 62 * Held(Kind::MainPopul) * AppConfig::FoodConsumption());

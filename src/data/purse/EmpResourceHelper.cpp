@@ -171,7 +171,9 @@ void OnProduction(const std::map<BlockPropType, int> &mats) {
 
 void CityInfo() {
     const float cities = float(ModeServices::controlledCities()) + 1;
-    Edit(BlockPropType::MainCity, [cities](EmpResource &row) { row.num = cities; });
+    SetStore(BlockPropType::MainCity, cities);
+    // Saving refreshes the cached rows of all other main kinds.
+    EmpResource::Fresh(BlockPropType::MainCity);
 }
 
 bool IsAsset() {

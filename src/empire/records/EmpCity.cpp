@@ -2,6 +2,7 @@
 
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "empire/Db.h"
 #include "empire/records/CourtState.h"
@@ -17,8 +18,9 @@ std::optional<EmpCity> First(const std::string &condition) {
     return Db().First<EmpCity>("SELECT * FROM EmpCity WHERE " + condition + " ORDER BY city_id LIMIT 1");
 }
 
-// Writes the number of cities that are still to be won into the purse, where remedies and statistics read it.
-void CountLostCities() {
+// Writes into the purse how many cities are held and how many are still to be won: remedies and statistics read it.
+void CountCities() {
+    EmpResourceHelper::CityInfo();
     std::optional<EmpResource> lost = EmpResource::Get(BlockPropType::ExtraCityLose);
     if (!lost) return;
     lost->num = float(Db().Int("SELECT count(*) FROM EmpCity WHERE status <= 0 AND display > 0"));
@@ -28,7 +30,7 @@ void CountLostCities() {
 }  // namespace
 
 std::optional<EmpCity> EmpCity::Activation(const std::string &reason) {
-    CountLostCities();
+    CountCities();
     auto city = GetNotActivatedCity();
     if (!city) return {};
     city->status = Attacked;

@@ -99,6 +99,7 @@ void AskForEmpire() {
 // Brings siege, task board and desk in line with the books, which other modes and older versions have written.
 void CatchUp() {
     if (!EmpCity::GetAttackingCity()) BeginSiege();
+    EmpResourceHelper::CityInfo();
     TaskHelper::Repair();
     HallNote::WithdrawResignations();
 }
