@@ -9,6 +9,7 @@
 #include "court/ui/war/DefenseInfoController.h"
 #include "engine/game.h"
 #include "engine/internal/flaws.h"
+#include "foundation/ui/RadarChart.h"
 
 namespace {
 
@@ -70,6 +71,21 @@ TEST_F(Legible, ThePowersShowNoRoundingNoise) {
     RunSeconds(0.3);
     RunToEnd(ScriptLine("expect no text 0.5000001"));
     RunToEnd(ScriptLine("expect text 军事：0.5"));
+}
+
+TEST_F(Legible, APowerBeyondTheWebKeepsItsFigureAndEndsAtTheRim) {
+    EmpUser::Data().hon = 2.5f;
+    EmpUser::Data().pow = -0.3f;
+    Menus::Do("EmpireInfoController");
+    for (const char *line :
+         {"wait 0.3", "expect text （250）", "tap text:民情", "tap text:国情", "expect text （250）"})
+        RunToEnd(ScriptLine(line));
+    const Ref<RadarChartController> chart = FindFirst<RadarChartController>();
+    const float rim = chart->_radius * chart->_maxDisplayValue * chart->GetRect()->Width();
+    const auto &corners = FindFirst<RadarChartValueDisplay>()->mesh->corners;
+    ASSERT_EQ(corners.size(), 7u);
+    EXPECT_NEAR(Distance(corners[2].place, {}), rim, 0.1f);
+    EXPECT_NEAR(Distance(corners[4].place, {}), 0, 0.1f);
 }
 
 }  // namespace

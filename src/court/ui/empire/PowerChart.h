@@ -10,8 +10,12 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class PowerChart : public Component {
 public:
-    // Reads the powers and draws the chart.
+    // Sets the chart up.
     void FirstFrame() override;
+    // Has the powers read anew, since a chart that is shown again writes its labels from the shape.
+    void Enabled() override { isStale = true; }
+    // Reads the powers and draws the chart, once for each showing.
+    void Frame() override;
     // Writes the values into the chart.
     void OnAxisValueUpdate();
 
@@ -20,6 +24,9 @@ public:
     Ref<RadarChartController> _chartController;
 
     FIELDS(_chartController)
+
+private:
+    bool isStale = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
