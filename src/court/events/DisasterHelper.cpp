@@ -19,8 +19,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::DisasterHelper {
 
 namespace {
 
-// The characters that fit a line of the narration.
-constexpr int LineLength = 21;
 // The gain in popular feeling that the narration names.
 constexpr int ToldGain = 10;
 

@@ -7,6 +7,9 @@
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::DisasterHelper {
 
+// The characters that fit a line of the narration.
+constexpr int LineLength = 21;
+
 // Files the refugees of a won battle; the countries are separated by commas.
 void BattleDisaster(const std::string &countrys, int refugees);
 // Files a memorial as a disaster.

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "court/events/CourtTexts.h"
+#include "court/events/DisasterHelper.h"
 #include "empire/records/HallNote.h"
 #include "engine/database.h"
 #include "engine/format.h"
@@ -39,6 +40,14 @@ void CheckList(const Resources::Row &row, Problems &problems) {
         if (note.note.empty() || note.note == "*") problems.push_back(list + " has a row without a text");
 }
 
+// The narration cuts a good cause after each full line, even within a word. Only the first is longer than a line.
+void CheckWelfares(Problems &problems) {
+    const std::vector<std::string> welfares = CourtTexts::Texts("welfares");
+    for (size_t index = 1; index < welfares.size(); ++index)
+        if (Utf8::Length(welfares[index]) > DisasterHelper::LineLength)
+            problems.push_back(Format("the narration would cut \"{0}\"", welfares[index]));
+}
+
 // Every list is in the table of lists, is as that says, and can be built.
 Problems CheckTexts(Database &) {
     Problems problems;
@@ -49,6 +58,7 @@ Problems CheckTexts(Database &) {
             CheckList(row, problems);
         } catch (const std::exception &error) { problems.push_back(Format("{0}: {1}", row.at("list"), error.what())); }
     }
+    CheckWelfares(problems);
     for (const std::string &list : unlisted) problems.push_back(list + " is missing in lists.tsv");
     return problems;
 }

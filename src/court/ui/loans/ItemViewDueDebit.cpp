@@ -17,7 +17,7 @@ void ItemViewDueDebit::LoadData(const HallDebitHistory &debt, bool isSelected) {
         debit.name = offer->name;
         debit.info = offer->info;
     }
-    ShowTerms(debit, "【{0}天】");
+    ShowTerms(debit, "【{0}月】");
     tx_warning->text = EmpUser::Month() >= debit.due_month ? debit.debt_info : "";
     tx_debt->text = Worded(AmountDue(debit), "还粮食:{0}", "\n", "还黄金:{0}");
     Get<Image>()->picture = isSelected ? "row_selected" : "row";
