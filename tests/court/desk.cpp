@@ -38,6 +38,7 @@ TEST_F(Desk, ARepaymentEndsAllDebtsThatItCharges) {
     EXPECT_NEAR(Held(Kind::MainGold), 300'000 - 2 * 106'120.8f, 1);
     EXPECT_EQ(Count("HallDebitHistory"), 0);
     EXPECT_EQ(HallDebit::GetDebit(1)->debit_gold, 0);
+    EXPECT_EQ(Count("HallMessage WHERE note = '已经偿还鲁国债务,粮食212242,黄金212242'"), 1);
 }
 
 TEST_F(Desk, ThreeVideosADayEndOneDebtEachAlsoWhenTheDialogHasGone) {

@@ -65,12 +65,14 @@ TEST_F(Legible, Memorials) {
     }
 }
 
-TEST_F(Legible, ThePowersShowNoRoundingNoise) {
+TEST_F(Legible, TheNationShowsNoRoundingNoise) {
     EmpUser::Data().pow = 0.5000001f;
+    Hold(Kind::MainLand, 9876.54f);
     Menus::Do("NationalPowerInfoController");
     RunSeconds(0.3);
     RunToEnd(ScriptLine("expect no text 0.5000001"));
     RunToEnd(ScriptLine("expect text 军事：0.5"));
+    RunToEnd(ScriptLine("expect text 国土面积：9877KM²"));
 }
 
 TEST_F(Legible, APowerBeyondTheWebKeepsItsFigureAndEndsAtTheRim) {

@@ -78,7 +78,7 @@ BattleInfo LoseWar(int people) {
     const BattleInfo loss{
         .gold = Ceded(EmpResource::GoldValue()), .area = Ceded(EmpResourceHelper::LandValue()), .popul = people};
     HallHistory::Add(HistoryType::BattlefieldFailed,
-                     Format("出兵战斗失败，赔偿割让土地{0}黄金{1}", loss.area, loss.gold));
+                     Format("出兵战斗失败，赔偿割让土地{0}黄金{1}", std::llround(loss.area), std::llround(loss.gold)));
     EmpResourceUseHelper::UseLand(loss.area);
     LogicFinanceController::PayGold(FinanceType::OfficerTask, BlockOfficerType::GongTaiWei, loss.gold);
     return loss;

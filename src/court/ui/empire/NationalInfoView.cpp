@@ -1,5 +1,7 @@
 #include "court/ui/empire/NationalInfoView.h"
 
+#include <cmath>
+
 #include "court/hall/hud/AddValueController.h"
 #include "court/ui/kit/Stats.h"
 #include "data/purse/BlockPropType.h"
@@ -15,7 +17,7 @@ COMPONENT_NAMED(NationalInfoView, "ZurezaDeru.NationalInfoView");
 
 void NationalInfoView::Show() {
     SetActive(true);
-    tx_land->text = Format("{0}km²", EmpResourceHelper::LandValue());
+    tx_land->text = Format("{0}km²", std::llround(EmpResourceHelper::LandValue()));
     tx_popul->text = Format("{0}人", Utils::FamatPopul(EmpResourceHelper::PopulValue()));
     tx_citys->text = Format("{0:N0}座(待收复{1})", EmpResourceHelper::CityValue(),
                             ToInt(EmpResource::GetResourceNum(BlockPropType::ExtraCityLose, 0)));

@@ -25,7 +25,7 @@ float Rounded(float power) {
 
 void NationalPowerInfoController::Show() {
     BaseDialogController::Show();
-    tx_area->text = Format("国土面积：{0}KM²", EmpResourceHelper::LandValue());
+    tx_area->text = Format("国土面积：{0}KM²", std::llround(EmpResourceHelper::LandValue()));
     tx_popul->text = Format("国家人口：{0}", Utils::FamatPopul(EmpResourceHelper::PopulValue()));
     tx_populgr->text = Stats::Of(Stats::Line::PopulationGrowth);
     ShowPowers();

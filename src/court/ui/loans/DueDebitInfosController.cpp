@@ -1,6 +1,8 @@
 #include "court/ui/loans/DueDebitInfosController.h"
 
 #include <algorithm>
+#include <cmath>
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -44,9 +46,10 @@ void CountVideo() {
 
 // Tells of a repayment, in a message and a toast.
 void Announce(const HallDebitHistory &debt, Sum paid) {
-    std::string text = Format("已经偿还{0}债务,粮食{1},黄金{2}", debt.country, paid.food, paid.gold);
-    if (debt.type == DebitType::Food) text = Format("已经偿还{0}债务,粮食{1}", debt.country, paid.food);
-    if (debt.type == DebitType::Gold) text = Format("已经偿还{0}债务,黄金{1}", debt.country, paid.gold);
+    const int64_t food = std::llround(paid.food), gold = std::llround(paid.gold);
+    std::string text = Format("已经偿还{0}债务,粮食{1},黄金{2}", debt.country, food, gold);
+    if (debt.type == DebitType::Food) text = Format("已经偿还{0}债务,粮食{1}", debt.country, food);
+    if (debt.type == DebitType::Gold) text = Format("已经偿还{0}债务,黄金{1}", debt.country, gold);
     HallMessage::Add(text);
     Toast::Show(text, 2);
 }

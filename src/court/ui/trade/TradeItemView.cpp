@@ -42,7 +42,7 @@ void TradeItemView::LoadData(const Workshop &row, bool isUnfold) {
     btnTxt->text = IsBuy ? "立即购买" : "出 售";
     ShowQuantity();
     if (isUnfold) Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
-    detailTxt->text = IsBuy ? Format("当前拥有金币:{0}\n单价:{1}", EmpResource::GoldValue(), good.buying_price)
+    detailTxt->text = IsBuy ? Format("当前拥有金币:{0}\n单价:{1}", ToInt(EmpResource::GoldValue()), good.buying_price)
                             : Format("当前拥有:{0}个{1}\n单价:{2}", good.num, good.name, good.selling_price);
 }
 
