@@ -1,7 +1,6 @@
 #include "minigames/catcher/GameEditModeController.h"
 
 #include "engine/parse.h"
-#include "minigames/catcher/GameController.h"
 #include "minigames/catcher/MapController.h"
 #include "minigames/catcher/UIController.h"
 
@@ -20,6 +19,11 @@ void GameEditModeController::OnEdit() {
     UIController::SetButtons(false);
     UIController::Info("点格子，依次换成水、地、火、石");
     OnClose();
+}
+
+void GameEditModeController::OnNext() {
+    GameController::Get()->StoreWin();
+    ResultDialogOf::OnNext();
 }
 
 }  // namespace Orvane::Game::Lumbrell::Catcher

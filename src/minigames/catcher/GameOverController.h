@@ -1,12 +1,12 @@
 // The result dialog of the robber's board.
 #pragma once
 
-#include "minigames/catcher/CatcherLevel.h"
+#include "minigames/catcher/GameController.h"
 #include "minigames/frame/ResultDialog.h"
 
 namespace Orvane::Game::Lumbrell::Catcher {
 
-class GameOverController : public Puzzles::ResultDialogOf<GameOverController, CatcherLevel> {
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, GameController> {
 public:
     static constexpr std::string_view Template = "CatcherGameOverController", Scene = "CatcherMain";
 };

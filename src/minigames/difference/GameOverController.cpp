@@ -6,6 +6,6 @@ namespace Orvane::Game::Lumbrell::Difference {
 
 COMPONENT_NAMED(GameOverController, "Difference.GameOverController");
 
-std::string GameOverController::Solution() const { return Replace(DifferenceLevel::CurrentLevel()->word3, " ", "\n"); }
+std::string GameOverController::Solution() const { return Replace(GameController::PlayedLevel()->word3, " ", "\n"); }
 
 }  // namespace Orvane::Game::Lumbrell::Difference

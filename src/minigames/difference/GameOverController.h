@@ -1,12 +1,12 @@
 // The result of an odd character that was found.
 #pragma once
 
-#include "minigames/difference/DifferenceLevel.h"
+#include "minigames/difference/GameController.h"
 #include "minigames/frame/ResultDialog.h"
 
 namespace Orvane::Game::Lumbrell::Difference {
 
-class GameOverController : public Puzzles::ResultDialogOf<GameOverController, DifferenceLevel> {
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, GameController> {
 public:
     static constexpr std::string_view Template = "DifferenceGameOverController", Scene = "DifferenceMain";
 

@@ -27,6 +27,10 @@ Routine PuzzleController::CheckGameStatus() {
     }
 }
 
+void PuzzleController::StoreWin() {
+    if (!std::exchange(isWon, true)) MoveOn();
+}
+
 void PuzzleController::WriteStatus(GameStatus value) {
     if (IsOver(statusOld)) return;
     if (value == GameStatus::GameoverFailed) OnFailed();
@@ -61,6 +65,7 @@ void PuzzleController::OnFailed() {
 void PuzzleController::OnSuccessed() {
     // After a win in the first second, the deal's reset would open the guard again and the game could still be lost.
     pendingReset.Stop();
+    StoreWin();
     ShowBanner(true, rules.successText);
     After(rules.resultDelay, [this] { ShowResult(); });
 }

@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/object.h"
 #include "foundation/util/AppConstant.h"
+#include "minigames/frame/UserRecord.h"
 
 namespace Orvane::Game::Lumbrell::Puzzles {
 
@@ -31,6 +32,10 @@ public:
     void OnPlay();
     // Lets the puzzle judge its board once a second, while the game runs.
     Routine CheckGameStatus();
+    // Stores that the dealt level is won, once. Boards call it with the tap that decides, before the player is told.
+    void StoreWin();
+    // Whether the win is stored, so that the player has moved on.
+    bool IsWon() const { return isWon; }
 
     GameStatus status = GameStatus::Idle;
     // The guard: while it says that the game is over, no write of the status counts.
@@ -47,6 +52,8 @@ protected:
     virtual bool Deal() { return false; }
     // Decides the game, if the board says so.
     virtual void Judge() {}
+    // Moves the player on from the level that is won.
+    virtual void MoveOn() = 0;
     // Opens the puzzle's result dialog with success.
     virtual void ShowResult() = 0;
     // Writes the cached level back and drops it.
@@ -72,6 +79,7 @@ private:
     void ShowBanner(bool isSuccess, const std::string &text) const;
 
     Running pendingReset;
+    bool isWon = false;
 };
 
 // The controller `Game` of one puzzle's scene, which plays rows of `Level`.
@@ -97,6 +105,14 @@ public:
         _instance->PuzzleController::OnPlay();
     }
 
+    // The level that is on the board, also when the player has moved on.
+    static typename Level::Row PlayedLevel() { return _currentLevel ? _currentLevel : Level::CurrentLevel(); }
+    // Lets a toast of the next scene say so when no level follows the one on the board.
+    static void SayIfLast() {
+        const typename Level::Row played = PlayedLevel();
+        if (!played || !HasLevelAfter(Level::User::LevelTable, played->lv)) SayLevelIsLast();
+    }
+
     void Created() override {
         Register();
         Reset();
@@ -117,6 +133,10 @@ protected:
         return _currentLevel != nullptr;
     }
     void ResetLevel() override { Level::Reset(); }
+    void MoveOn() override {
+        Level::Reset();
+        Level::User::OnSuccessedUpgrade();
+    }
 
     static inline Ref<Game> _instance;
     static inline typename Level::Row _currentLevel;

@@ -20,7 +20,7 @@ public:
     void Show(bool isSuccess);
     // Writes the two lines and plays the sound of the outcome.
     void Display();
-    // Moves the player on and deals the next level.
+    // Deals the next level.
     virtual void OnNext() {}
     // Shows a rewarded video, which pays nothing.
     void OnAd();
@@ -51,17 +51,16 @@ protected:
     virtual std::string Solution() const { return {}; }
 };
 
-// The result dialog `T` of one puzzle, which names its `Template` and the `Scene` that comes next.
-template <class T, class Level> class ResultDialogOf : public Dialog<T, ResultDialog> {
+// The result dialog `T` of one puzzle's `Game`. It names its `Template` and the `Scene` that comes next.
+template <class T, class Game> class ResultDialogOf : public Dialog<T, ResultDialog> {
 public:
     void OnNext() override {
-        Level::Reset();
-        Level::User::OnSuccessedUpgrade();
+        Game::SayIfLast();
         GameMaster::LoadScene(T::Scene);
     }
 
 protected:
-    int LevelNumber() const override { return Level::CurrentLevelId(); }
+    int LevelNumber() const override { return Game::PlayedLevel() ? Game::PlayedLevel()->lv : 0; }
 };
 
 }  // namespace Orvane::Game::Lumbrell::Puzzles

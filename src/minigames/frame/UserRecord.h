@@ -49,7 +49,6 @@ public:
     static void OnSuccessedUpgrade() {
         User &user = Data();
         if (HasLevelAfter(User::LevelTable, user.lv)) ++user.lv;
-        else SayLevelIsLast();
         user.best_lv = std::max(user.best_lv, user.lv);
         Update();
     }

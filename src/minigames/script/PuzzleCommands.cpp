@@ -7,9 +7,10 @@
 
 #include "engine/game.h"
 #include "engine/hand.h"
+#include "minigames/difference/GameController.h"
 #include "minigames/difference/wordPrefab.h"
-#include "minigames/sentence/BlockPhrase.h"
-#include "minigames/sentence/SentenceLevel.h"
+#include "minigames/sentence/GameController.h"
+#include "minigames/xiehouyu/GameController.h"
 #include "minigames/xiehouyu/UIController.h"
 
 namespace Orvane::Game::Lumbrell {
@@ -46,7 +47,7 @@ Routine TapElement(Vec2 canvas) { return Hand::Tap(canvas + Canvas::Screen / 2);
 // The command "sentence".
 Routine PlaySentence(Words words) {
     constexpr float PopInSeconds = 1.7f;
-    Words phrases = Sentence::SentenceLevel::CurrentLevel()->Phrases();
+    Words phrases = Sentence::GameController::PlayedLevel()->Phrases();
     if (!WantsRight(words)) std::ranges::reverse(phrases);
     co_await PopInSeconds;
     for (const std::string &phrase : phrases) co_await Hand::TapWorld(BlockOf(phrase)->Position());
@@ -55,7 +56,7 @@ Routine PlaySentence(Words words) {
 // The command "saying".
 Routine PlaySaying(Words words) {
     using Xiehouyu::BlockAnswerOption;
-    Words characters = Utf8::Characters(Xiehouyu::XiehouyuLevel::CurrentLevel()->answer);
+    Words characters = Utf8::Characters(Xiehouyu::GameController::PlayedLevel()->answer);
     if (!WantsRight(words)) std::ranges::reverse(characters);
     for (const std::string &character : characters)
         co_await TapElement(Showing<BlockAnswerOption>(character, &BlockAnswerOption::tx_answer)->Position());
@@ -63,7 +64,7 @@ Routine PlaySaying(Words words) {
 
 // The command "odd".
 Routine PlayOdd(Words words) {
-    const auto level = Difference::DifferenceLevel::CurrentLevel();
+    const auto level = Difference::GameController::PlayedLevel();
     const std::string word = WantsRight(words) ? level->word2 : level->word1;
     co_await TapElement(Showing(word, &Difference::wordPrefab::wordText)->Position());
 }

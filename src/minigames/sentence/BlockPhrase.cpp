@@ -2,6 +2,7 @@
 
 #include "engine/tween.h"
 #include "foundation/ui/AudioController.h"
+#include "minigames/sentence/GameController.h"
 
 namespace Orvane::Game::Lumbrell::Sentence {
 
@@ -12,6 +13,7 @@ void BlockPhrase::Tapped(Vec2 world) {
     AudioController::PlayButton();
     UIController::AddTextValue(TextValue());
     WordBlock::Tapped(world);
+    if (GameController::IsSolved()) GameController::Get()->StoreWin();
 }
 
 void BlockPhrase::BackgroundBlinkStop() { Tweens::Rewind(object); }

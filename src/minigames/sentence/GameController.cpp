@@ -92,11 +92,14 @@ void GameController::Place(Ref<BlockPhrase> block, float x, float row) {
     board.bottom = y - Puzzles::PlateHeight / 2;
 }
 
+bool GameController::IsSolved() {
+    // The row that was dealt: a late download may have changed the one in the table.
+    return UIController::PhraseCount() == 0 && UIController::TextValue() == _currentLevel->answer;
+}
+
 void GameController::Judge() {
     if (UIController::PhraseCount() > 0) return;
-    // The row that was dealt: a late download may have changed the one in the table.
-    const bool isRight = UIController::TextValue() == _currentLevel->answer;
-    SetStatus(isRight ? GameStatus::GameoverSuccessed : GameStatus::GameoverFailed);
+    SetStatus(IsSolved() ? GameStatus::GameoverSuccessed : GameStatus::GameoverFailed);
 }
 
 void GameController::ShowResult() { GameOverController::Get()->Show(true); }

@@ -16,6 +16,8 @@ public:
 
     // Deals the level that the player is on.
     void Init();
+    // Whether all phrases are tapped, in the right order.
+    static bool IsSolved();
 
     // ---- One row of blocks, while one, two, or three and more are left. A wide block ends its row early.
     void Display1(float row);

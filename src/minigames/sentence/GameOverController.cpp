@@ -6,6 +6,6 @@ namespace Orvane::Game::Lumbrell::Sentence {
 
 COMPONENT_NAMED(GameOverController, "Sentence.GameOverController");
 
-std::string GameOverController::Solution() const { return InVerses(SentenceLevel::CurrentLevel()->answer); }
+std::string GameOverController::Solution() const { return InVerses(GameController::PlayedLevel()->answer); }
 
 }  // namespace Orvane::Game::Lumbrell::Sentence

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "minigames/frame/ResultDialog.h"
-#include "minigames/sentence/SentenceLevel.h"
+#include "minigames/sentence/GameController.h"
 
 namespace Orvane::Game::Lumbrell::Sentence {
 
-class GameOverController : public Puzzles::ResultDialogOf<GameOverController, SentenceLevel> {
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, GameController> {
 public:
     static constexpr std::string_view Template = "SentenceGameOverController", Scene = "SentenceMain";
 

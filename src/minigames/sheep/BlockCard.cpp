@@ -81,6 +81,7 @@ void BlockCard::LeaveBoard() {
     else MapController::Remove(this);
     for (const Ref<BlockCard> &covered : coverCardList)
         if (covered) covered->RemoveAboveCard(this);
+    SlotContainerController::CheckBoard();
 }
 
 void BlockCard::RemoveAboveCard(const Ref<BlockCard> &aboveCard) {

@@ -82,10 +82,15 @@ int SlotContainerController::SeatFor(BlockCardType face) const {
     return behindPartner > 0 ? behindPartner : seated;
 }
 
+void SlotContainerController::CheckBoard() {
+    if (instance && instance->IsDecided()) GameController::Get()->StoreWin();
+}
+
+bool SlotContainerController::IsDecided() const { return blockCards.size() < MatchSize && MapController::IsCleared(); }
+
 bool SlotContainerController::IsWon() const {
     const auto flies = [](const Ref<BlockCard> &card) { return card->status == BlockCardStatus::Moving; };
-    return blockCards.size() < MatchSize && MapController::IsCleared() &&
-           std::ranges::none_of(tf_cardSlotContent->GetAllBelow<BlockCard>(), flies);
+    return IsDecided() && std::ranges::none_of(tf_cardSlotContent->GetAllBelow<BlockCard>(), flies);
 }
 
 void SlotContainerController::DestroySameThreeCard(const BlockCards &cards) {

@@ -14,6 +14,8 @@ public:
     static bool IsFull();
     // Lets a card fly in beside those of its face.
     static void Push(const Ref<BlockCard> &card);
+    // Stores the win once the last card has left the board, though it still flies.
+    static void CheckBoard();
     // Shakes these cards and destroys them.
     static void DestroySameThreeCard(const BlockCards &cards);
     // Destroys all its cards.
@@ -44,7 +46,9 @@ private:
     void Land(const Ref<BlockCard> &card, const BlockCards &triple);
     // The child number behind the last seated card of this face, or else behind all seated ones.
     int SeatFor(BlockCardType face) const;
-    // Whether the board is empty, all cards have landed and no triple can remain.
+    // Whether the board is empty and no triple can remain.
+    bool IsDecided() const;
+    // Whether all cards have landed after that.
     bool IsWon() const;
 
     static inline int sortingIndex = 0;

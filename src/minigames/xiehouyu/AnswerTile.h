@@ -26,6 +26,7 @@ public:
     // What shows while the tile holds or awaits a character.
     Ref<Object> tf_root;
     Ref<Text> tx_answer;
+    // The character that the tile shows, or that flies to it.
     std::string textValue;
 
     MORE_FIELDS(BaseItemView, status, tf_root, tx_answer, textValue)

@@ -23,6 +23,11 @@ bool GameController::Deal() {
     return true;
 }
 
+void GameController::MoveOn() {
+    XiehouyuUser::OnPassedUpgrade(true);
+    XiehouyuLevel::Reset();
+}
+
 void GameController::ShowResult() { GameOverController::Get()->Show(true); }
 
 }  // namespace Orvane::Game::Lumbrell::Xiehouyu

@@ -15,6 +15,8 @@ public:
 
 protected:
     bool Deal() override;
+    // Also marks the level as passed.
+    void MoveOn() override;
     void ShowResult() override;
 };
 

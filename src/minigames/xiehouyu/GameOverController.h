@@ -2,16 +2,14 @@
 #pragma once
 
 #include "minigames/frame/ResultDialog.h"
-#include "minigames/xiehouyu/XiehouyuLevel.h"
+#include "minigames/xiehouyu/GameController.h"
 
 namespace Orvane::Game::Lumbrell::Xiehouyu {
 
-class GameOverController : public Puzzles::ResultDialogOf<GameOverController, XiehouyuLevel> {
+class GameOverController : public Puzzles::ResultDialogOf<GameOverController, GameController> {
 public:
     static constexpr std::string_view Template = "XiehouyuGameOverController", Scene = "XiehouyuMain";
 
-    // Also marks the level as passed.
-    void OnNext() override;
     // Back to the start screen.
     void OnExit() { GameMaster::ToLogin(); }
 

@@ -40,8 +40,12 @@ void UIController::Push(const Ref<BlockAnswerOption> &option) {
     const auto free = std::ranges::find_if(screen->answerViews, [](const auto &blank) { return blank->IsFree(); });
     if (free == screen->answerViews.end()) return Toast::Show("没有空白项！！", 2);
     (*free)->SetStatus(BlockStatus::PlaceHolder);
+    (*free)->textValue = option->TextValue();
     screen->DisplayAnimate(option, *free);
     option->SetStatus(BlockStatus::Selected);
+    std::string chosen;
+    for (const Ref<BlockAnswerView> &blank : screen->answerViews) chosen += blank->textValue;
+    if (chosen == screen->answer) GameController::Get()->StoreWin();
 }
 
 void UIController::ResetAnswerView() {
@@ -86,7 +90,8 @@ void UIController::OnHint() {
 void UIController::OnReplay() { MenuActions::OnGameXiehouyu(); }
 
 void UIController::OnNext() {
-    XiehouyuUser::OnPassedUpgrade(false);
+    GameController::SayIfLast();
+    if (!GameController::Get()->IsWon()) XiehouyuUser::OnPassedUpgrade(false);
     OnReplay();
 }
 

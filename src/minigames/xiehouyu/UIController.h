@@ -19,7 +19,7 @@ public:
 
     // Shows the riddle of a level, its blanks and its options.
     static void DisplayData(const XiehouyuLevel &level);
-    // Reserves the first free blank for an option and sends its character there.
+    // Reserves the first free blank for an option and sends its character there. The last right one wins the level.
     static void Push(const Ref<BlockAnswerOption> &option);
     // Makes all blanks in use normal again, except those that a character is flying to.
     static void ResetAnswerView();

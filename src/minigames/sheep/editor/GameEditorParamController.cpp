@@ -64,6 +64,7 @@ void GameEditorParamController::Arrange(bool (*arrange)()) {
 }
 
 void GameEditorParamController::OnNext() {
+    GameController::SayIfLast();
     SheepLevel::Reset();
     SheepUser::OnSuccessedUpgrade();
     MenuActions::OnGameSheep();
