@@ -1,8 +1,11 @@
-// Plays dives into the mine and prints how deep they went: miner_dives [dives] [first seed] [skill 0 to 1].
+// Plays dives into the mine and prints how deep they went: miner_dives [--fast] [dives] [first seed] [skill 0 to 1].
+// With --fast a move follows every 0.3 seconds. Fails unless every passed level has paid once.
 #include <algorithm>
 #include <cstdio>
 #include <map>
 
+#include "data/DBController.h"
+#include "data/modes/CourtTypes.h"
 #include "engine/game.h"
 #include "engine/log.h"
 #include "engine/parse.h"
@@ -15,6 +18,7 @@
 #include "miner/script/Digger.h"
 #include "tools/common/Arguments.h"
 
+using namespace Orvane::Game::Lumbrell;
 using namespace Orvane::Game::Lumbrell::Miner;
 using Maps = MapsController;
 
@@ -23,6 +27,7 @@ namespace {
 constexpr double FrameSeconds = 1.0 / 60, LongestDive = 1800, FirstMoveSeconds = 2;
 // A beginner's seconds between two moves, and how much quicker a practised player is.
 constexpr float ShortestPause = 0.35f, LongestPause = 0.85f, GainOfSkill = 0.2f;
+constexpr float FastPause = 0.3f;
 // A loss of so much health is a block on the head, a smaller one a blow.
 constexpr float HitCost = 10;
 
@@ -34,10 +39,25 @@ struct Dive {
     double seconds = 0;
     // Health at the end of each level, and the moment.
     std::vector<std::pair<float, double>> levels;
+
+    // How many levels he has passed.
+    int Passed() const { return level - 1 + (row >= Maps::GoalRow); }
 };
 
+// Seconds until the player's next move.
+float Pause(float skill, bool isFast) {
+    return isFast ? FastPause : Random::Range(ShortestPause, LongestPause) - GainOfSkill * skill;
+}
+
+// How many levels have paid so far, or wait for the start screen to pay them.
+int Paid() {
+    return int(DBController::DB().Int("SELECT (SELECT count(*) FROM HallFinance WHERE type = ?) + "
+                                      "(SELECT count(*) FROM UnclaimedReward)",
+                                      int(ZurezaDeru::FinanceType::MinerReward)));
+}
+
 // Lets a scripted player dive until he dies.
-Dive Play(uint64_t seed, float skill) {
+Dive Play(uint64_t seed, float skill, bool isFast) {
     Random::Seed(seed);
     Scenes::Load("MinerMain");
     RunSeconds(2 * FrameSeconds);
@@ -58,7 +78,7 @@ Dive Play(uint64_t seed, float skill) {
         dive.row = std::max(dive.row, std::min(player->Y, Maps::H - 1));
         if (Time::Now() >= next) {
             RunToEnd(digger.Act());
-            next = Time::Now() + Random::Range(ShortestPause, LongestPause) - GainOfSkill * skill;
+            next = Time::Now() + Pause(skill, isFast);
         }
         RunSeconds(FrameSeconds);
         if (player->health <= health - HitCost) ++dive.hits;
@@ -102,10 +122,19 @@ void PrintSummary(const std::vector<Dive> &dives) {
         std::printf("level %2d reached by %d of %zu\n", level, times, dives.size());
 }
 
+// Prints how many levels were passed and how many have paid, and says whether that is the same.
+bool HavePaid(const std::vector<Dive> &dives) {
+    int passed = 0;
+    for (const Dive &dive : dives) passed += dive.Passed();
+    std::printf("%d levels passed, %d have paid\n", passed, Paid());
+    return Paid() == passed;
+}
+
 }  // namespace
 
 int main(int count, char **words) {
-    const Arguments arguments(count, words, "miner_dives [DIVES [FIRST SEED [SKILL from 0 to 1]]]");
+    Arguments arguments(count, words, "miner_dives [--fast] [DIVES [FIRST SEED [SKILL from 0 to 1]]]");
+    const bool isFast = arguments.TakeOption("--fast");
     const int diveCount = arguments.Number(0, 100);
     const int firstSeed = arguments.Number(1, 1, 0);
     const std::optional<float> skill = ParseNumber<float>(arguments.Word(2, "0"));
@@ -113,9 +142,9 @@ int main(int count, char **words) {
     DataFolder::UseTemporary();
     std::vector<Dive> dives;
     for (int seed = firstSeed; seed < firstSeed + diveCount; ++seed) {
-        dives.push_back(Play(uint64_t(seed), *skill));
+        dives.push_back(Play(uint64_t(seed), *skill, isFast));
         Print(seed, dives.back());
     }
     PrintSummary(dives);
-    return Log::Errors() ? 1 : 0;
+    return HavePaid(dives) && !Log::Errors() ? 0 : 1;
 }

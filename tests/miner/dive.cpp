@@ -340,15 +340,20 @@ TEST_F(MinerDive, PropsWork) {
     EXPECT_EQ(player->health, 70);
 }
 
-// Brings the miner to the last row of blocks.
-void GoDown(const Ref<Player> &player, int row) {
-    for (int y = player->Y; y <= row; ++y) player->SetNewPosition(player->X, y);
-    player->SetPosition({Maps::GetPosX(player->X), Maps::GetPosY(row) - 0.21f, -5});
+// Takes a row of blocks away.
+void Empty(int row) {
     for (int x = 0; x < Maps::W; ++x)
         if (const Ref<Block> block = Maps::At(x, row)) {
             DestoryManager::Instance()->destroyObj(block->object);
             Maps::DestroyDiamond({x, row});
         }
+}
+
+// Brings the miner to a row of blocks.
+void GoDown(const Ref<Player> &player, int row) {
+    for (int y = player->Y; y <= row; ++y) player->SetNewPosition(player->X, y);
+    player->SetPosition({Maps::GetPosX(player->X), Maps::GetPosY(row) - 0.21f, -5});
+    Empty(row);
 }
 
 TEST_F(MinerDive, ALevelIsPassedAndLeft) {
@@ -372,6 +377,22 @@ TEST_F(MinerDive, ALevelIsPassedAndLeft) {
     EXPECT_EQ(player->AttackCount, 0);
     EXPECT_TRUE(Maps::At(0, 19));
     EXPECT_FALSE(Maps::At(0, 95));
+}
+
+TEST_F(MinerDive, ABlowOnTheGroundPassesTheLevelBeforeHeHasLanded) {
+    player->AttackCount = 12;
+    GoDown(player, 89);
+    Empty(90);
+    player->SetPosition({Maps::GetPosX(player->X), Maps::GetPosY(90) + 0.02f, -5});
+    PlayerController::Instance()->AttackDown();
+    EXPECT_EQ(Maps::CurrentLvId(), 2);
+    ASSERT_TRUE(MinerLevel::PassLevelStatus(1));
+    RunSeconds(2.2);
+    ASSERT_TRUE(MinerGameOverController::Current());
+    EXPECT_EQ(MinerGameOverController::Current()->rewardGold, 24);
+    RunSeconds(6);
+    EXPECT_EQ(MinerLevel::GetLevel(1)->gold, 24) << "it was passed once";
+    EXPECT_FALSE(MinerLevel::PassLevelStatus(2));
 }
 
 TEST_F(MinerDive, TheLastBlowOnTheGroundEndsTheGame) {

@@ -163,6 +163,8 @@ void GameController::NextLevel(int y) {
         CallIfThere(tile->Get<BlockGoldCoin>(), &BlockGoldCoin::GatherGoldCoin);
 
     const Ref<Player> player = Player::Instance();
+    // A blow may reach the ground while he still falls into the goal row.
+    player->PassLevel();
     Crumble(y, 0);
     for (int row = MapsController::GoalRow; row < MapsController::H; ++row) Crumble(row, player->X);
 

@@ -208,11 +208,11 @@ void Player::SetNewPosition(int x, int y) {
     Y = y;
     Maps::ResetStart(y);
     MinerUser::SetPlayerPositionX(x);
-    if (y == Maps::GoalRow && !confettiBlast) PassLevel();
+    if (y == Maps::GoalRow) PassLevel();
 }
 
 void Player::PassLevel() {
-    confettiBlast = true;
+    if (std::exchange(confettiBlast, true)) return;
     AudioManager::Instance()->PlayAudioGameWin();
     if (!confettiBlastParticle) return;
     // The miner may be on the way to the next level before the reward is shown.

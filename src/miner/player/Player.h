@@ -58,6 +58,8 @@ public:
     void SideRight();
     // He has come into a cell: the band follows, and the goal row passes the level.
     void SetNewPosition(int x, int y);
+    // Passes the level, once: celebrates, and then offers its reward.
+    void PassLevel();
     // Reads his row from where he is.
     void ResetPosition();
     // The cell that he counts as standing in.
@@ -115,8 +117,6 @@ private:
     bool Stands(float reach) const;
     // Walks to the next column.
     void Walk(int x);
-    // Celebrates, and then offers the level's reward.
-    void PassLevel();
 
     Ref<Animator> animator;
 };
