@@ -15,6 +15,7 @@
 #include "miner/core/GameController.h"
 #include "miner/core/MapsController.h"
 #include "miner/core/MinerLevel.h"
+#include "miner/player/ItemsController.h"
 #include "miner/player/MinerBag.h"
 #include "miner/player/MinerUser.h"
 #include "miner/player/Player.h"
@@ -97,8 +98,8 @@ TEST_F(MinerScreen, BlocksAndEffectsAreUsedAgain) {
 }
 
 TEST_F(MinerScreen, TheGuideIsForBeginners) {
-    const auto guide = [](int best, int row) {
-        MinerUser::Data().best_lv = best;
+    const auto guide = [](int dives, int row) {
+        MinerUser::Data().play = dives;
         const Ref<Object> made = Instantiate("MinerGuide");
         RunSeconds(0.1);
         Player::Instance()->Y = row;
@@ -107,9 +108,9 @@ TEST_F(MinerScreen, TheGuideIsForBeginners) {
     };
     // Nothing moves the miner to another row meanwhile.
     Player::Instance()->isMoveing = true;
-    EXPECT_TRUE(guide(0, 5));
-    EXPECT_FALSE(guide(0, 13)) << "he has found his way down";
-    EXPECT_FALSE(guide(1, 5));
+    EXPECT_TRUE(guide(1, 5));
+    EXPECT_FALSE(guide(1, 13)) << "he has found his way down";
+    EXPECT_FALSE(guide(2, 5)) << "he has been down before, however he left";
 }
 
 TEST_F(MinerScreen, LargeBreaksArePraised) {
@@ -213,6 +214,28 @@ TEST_F(MinerScreen, TheOpenBagExplainsCrystalsAndUsesThemOnce) {
     World::Get().Enter("MinerMain");
     EXPECT_FALSE(BagContentController::IsBag);
     EXPECT_TRUE(BagController::ListPropsItems.empty());
+}
+
+TEST_F(MinerScreen, WhatFallsOnTheMinerJoinsTheOpenBag) {
+    const auto find = [](BlockType kind) { return LoadResource::Instance()->getBlock(kind)->Get<Block>(); };
+    const Ref<BagController> bag = BagController::Instance();
+    const Ref<BagContentController> content = BagContentController::Get();
+    bag->Show();
+    ASSERT_EQ(content->tx_messages->text, "目前背包是空的。");
+    bag->Get(find(diamond_Blue));
+    EXPECT_EQ(content->tx_messages->text, "普通背包");
+    bag->Get(find(diamond_Green));
+    EXPECT_EQ(content->tf_container->ChildCount(), 2);
+    bag->GetItem(ItemsController::Get()->GetBlockItem(Item_Egg, false)->Get<Block>());
+    EXPECT_EQ(content->tf_contentCollected->ChildCount(), 1);
+
+    content->OnClose();
+    EXPECT_EQ(content->tf_container->ChildCount(), 0);
+    EXPECT_TRUE(Button(diamond_Green)->object->IsUnder(BottomBarController::Instance()->content->object));
+    MinerBag::UseBackpack(diamond_Blue);
+    MinerBag::UseBackpack(diamond_Green);
+    bag->Show();
+    EXPECT_EQ(content->tx_messages->text, "普通背包") << "the egg is in it";
 }
 
 TEST_F(MinerScreen, ButtonsComeBackFromTheBagInTheirOwnSize) {
@@ -322,7 +345,7 @@ TEST_F(MinerScreen, DeathEmptiesTheBag) {
     MapsController::SetCurrentLvId(4);
     const Ref<MinerGameOverController> result = MinerGameOverController::Get();
     result->Show();
-    EXPECT_EQ(result->tx_gameOver->text, "<color=#ff0000>第4关</color>\n已收集宝贝为1个，下面有更多宝藏！！!");
+    EXPECT_EQ(result->tx_gameOver->text, "<color=#ff0000>第4关</color>\n已收集宝贝为3个，下面有更多宝藏！！!");
     EXPECT_EQ(result->contentCollected->ChildCount(), 1);
     EXPECT_TRUE(MinerBag::getBackpack().empty());
     EXPECT_EQ(MinerUser::Gold(), 0);

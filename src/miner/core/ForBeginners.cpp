@@ -8,7 +8,8 @@ namespace Orvane::Game::Lumbrell::Miner {
 COMPONENT_NAMED(ForBeginners, "Miner.ForBeginners");
 
 void ForBeginners::FirstFrame() {
-    if (MinerUser::Data().best_lv > 0) Destroy(object);
+    // The running dive counts already.
+    if (MinerUser::Data().play > 1) Destroy(object);
 }
 
 void ForBeginners::Frame() {

@@ -42,8 +42,13 @@ const Explanation &Explain(BlockType type) {
 void BagContentController::Show() {
     BaseDialogController::Show();
     IsBag = true;
+    Display();
+}
+
+void BagContentController::Display() {
     const std::vector<Ref<UIPropsItem>> &crystals = BagController::ListPropsItems;
-    tx_messages->text = crystals.empty() ? "目前背包是空的。" : "普通背包";
+    const bool isEmpty = MinerBag::Count() + MinerBag::ItemCount() == 0;
+    tx_messages->text = isEmpty ? "目前背包是空的。" : "普通背包";
     tx_goldCoinValue->text = Format("{0}金币", MinerUser::Gold());
     if (noCrystals) noCrystals->SetActive(crystals.empty());
     for (const Ref<UIPropsItem> &crystal : crystals) {

@@ -17,8 +17,10 @@ public:
 
     // There is nothing to prepare: Show fills it.
     void FirstFrame() override {}
-    // Takes the buttons of the bar into the bag, and lists the treasures.
+    // Opens the bag.
     void Show() override;
+    // Takes the buttons of the bar into the bag, and lists the treasures.
+    void Display();
     // Closes the bag.
     void OnClose() override;
     // Gives the buttons back to the bar.

@@ -47,6 +47,8 @@ void BagController::Created() {
 }
 
 void BagController::DisplayNumber() {
+    // A find may fall on the miner while the bag is open.
+    if (BagContentController::IsBag) BagContentController::Get()->Display();
     if (!numberText) return;
     const int count = MinerBag::Count();
     numberText->text = Format("{0}", count);

@@ -18,7 +18,7 @@ public:
     // The miner has touched a crystal, which a full bag refuses, or a treasure.
     void Get(const Ref<Block> &block);
     void GetItem(const Ref<Block> &block);
-    // Shows how many crystals it holds, in red when it is nearly full.
+    // Shows how many crystals it holds, in red when it is nearly full, and what is in it while it is open.
     void DisplayNumber();
     // A crystal was used.
     void reset();

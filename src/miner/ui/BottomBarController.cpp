@@ -4,6 +4,7 @@
 
 #include "engine/format.h"
 #include "engine/tween.h"
+#include "miner/ui/BagContentController.h"
 #include "miner/ui/BagController.h"
 #include "miner/ui/LoadResource.h"
 
@@ -67,6 +68,8 @@ Ref<Object> BottomBarController::Add(BlockType kind) {
 }
 
 void BottomBarController::Display() {
+    // The open bag has the buttons, and lays the bar out when it closes.
+    if (BagContentController::IsBag) return;
     int slot = 0;
     for (const Ref<UIPropsItem> &item : BagController::ListPropsItems) {
         if (!item || slot >= Slots) continue;

@@ -31,10 +31,9 @@ void MinerGameOverController::Show() {
     const int level = MapsController::CurrentLvId();
     MinerUser::UpdateLevel(level);
     ShowPanel(contentFailedObj);
-    const std::vector<MinerBag> treasures = MinerBag::GetItems();
-    CollectedItemView::Fill(contentCollected, itemPrefab, treasures, noTreasures);
+    CollectedItemView::Fill(contentCollected, itemPrefab, MinerBag::GetItems(), noTreasures);
     tx_gameOver->text =
-        Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
+        Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, MinerBag::ItemCount());
     MinerBag::Reset();
     MinerUser::Reset();
     for (const Ref<UIPropsItem> &crystal : BagController::ListPropsItems) CallIfThere(crystal, &UIPropsItem::Clear);
