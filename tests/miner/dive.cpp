@@ -5,6 +5,9 @@
 #include <sstream>
 
 #include "data/DBController.h"
+#include "empire/records/HallTask.h"
+#include "empire/records/HallTaskChallenge.h"
+#include "empire/records/TaskHelper.h"
 #include "engine/draw.h"
 #include "engine/game.h"
 #include "engine/internal/world.h"
@@ -384,9 +387,13 @@ TEST_F(MinerDive, ABlowOnTheGroundPassesTheLevelBeforeHeHasLanded) {
     GoDown(player, 89);
     Empty(90);
     player->SetPosition({Maps::GetPosX(player->X), Maps::GetPosY(90) + 0.02f, -5});
+    ZurezaDeru::HallTaskChallenge::Add();
+    ZurezaDeru::TaskHelper::ChallengeTaskStart();
+    ASSERT_EQ(ZurezaDeru::HallTask::UndoTaskNum(), 1);
     PlayerController::Instance()->AttackDown();
     EXPECT_EQ(Maps::CurrentLvId(), 2);
     ASSERT_TRUE(MinerLevel::PassLevelStatus(1));
+    EXPECT_EQ(ZurezaDeru::HallTask::UndoTaskNum(), 0) << "the court's challenge is answered, though he may leave now";
     RunSeconds(2.2);
     ASSERT_TRUE(MinerGameOverController::Current());
     EXPECT_EQ(MinerGameOverController::Current()->rewardGold, 24);

@@ -1,6 +1,8 @@
 #include "miner/core/MinerLevel.h"
 
 #include "data/DBController.h"
+#include "empire/records/CourtState.h"
+#include "empire/records/TaskHelper.h"
 #include "miner/ui/UIController.h"
 
 namespace Orvane::Game::Lumbrell::Miner {
@@ -14,6 +16,8 @@ std::optional<MinerLevel> MinerLevel::GetLevel(int level) {
 bool MinerLevel::PassLevelStatus(int level) { return GetLevel(level).has_value(); }
 
 void MinerLevel::PassLevel(int level) {
+    ZurezaDeru::Court().now_note.clear();
+    ZurezaDeru::TaskHelper::ChallengeTaskFinished();
     const float reward = float(UIController::gold);
     if (std::optional<MinerLevel> row = GetLevel(level)) {
         row->status = 1;

@@ -22,7 +22,8 @@ public:
     static std::optional<MinerLevel> GetLevel(int level);
     // Whether the level was ever passed.
     static bool PassLevelStatus(int level);
-    // Adds the coins of the last reward row to what the level has paid.
+    // Adds the coins of the last reward row to what the level has paid. A level of the mine also answers the challenge
+    // that the court has accepted.
     static void PassLevel(int level);
 };
 

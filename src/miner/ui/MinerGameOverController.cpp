@@ -4,8 +4,6 @@
 #include "app/ads/AdHelper.h"
 #include "app/menus/MainButton.h"
 #include "data/player/EmpUser.h"
-#include "empire/records/CourtState.h"
-#include "empire/records/TaskHelper.h"
 #include "engine/format.h"
 #include "foundation/ui/CountUp.h"
 #include "foundation/util/AppConstant.h"
@@ -48,9 +46,6 @@ void MinerGameOverController::ShowSuccess(const PassReward &earned) {
     if (GameController::Status() == GameStatus::GameOver) return reward->Pay(1);
     tx_goldValue->text = Format("过关奖励：{0}", rewardGold);
     ShowPanel(contentSuccessObj);
-    // A level of the mine also answers the challenge that the court has accepted.
-    ZurezaDeru::Court().now_note.clear();
-    ZurezaDeru::TaskHelper::ChallengeTaskFinished();
 }
 
 void MinerGameOverController::OnAd() {
