@@ -42,6 +42,13 @@ constexpr BoardCell Spot{-2, 4};
 // Does a line of a script.
 void Do(const std::string &line) { RunToEnd(ScriptLine(line)); }
 
+// Sets what the treasury holds of a kind.
+void Hold(BlockPropType kind, float amount) {
+    EmpResource row = EmpResource::Get(kind).value();
+    row.num = amount;
+    EmpResource::Update(row);
+}
+
 // Sets the battle's purse.
 void SetPurse(float gold) { DefenseLevel::AddGold(gold - DefenseLevel::Gold()); }
 
@@ -136,6 +143,57 @@ TEST_F(Screens, ACityIsWonOnceAndItsRewardIsPaidOnce) {
     GameController::SetStatus(GameStatus::GameoverSuccessed);
     EXPECT_EQ(EmpCity::GetControlCity().count, 1) << "the first level must not win the second city";
     EXPECT_TRUE(GameOverController::Current()->contentMainObj->IsActive()) << "the level has paid already";
+}
+
+TEST_F(Screens, ADefeatTakesWhatItSaysAndAtMostWhatIsThere) {
+    EmpUser::Data().hon = 0.5f;
+    struct Case {
+        int level;
+        float gold;
+    };
+    // A city is at stake in the first level only.
+    for (const auto &[level, gold] : {Case{1, 1'000'000}, {1, 30'000}, {5, 1'000'000}, {6, 500}}) {
+        Begin(level);
+        Hold(BlockPropType::MainGold, gold);
+        Hold(BlockPropType::MainFood, gold);
+        const float land = EmpResourceHelper::LandValue();
+        GameController::SetStatus(GameStatus::GameoverFailed);
+        const float lostGold = gold - EmpResource::GoldRealValue(), lostFood = gold - EmpResource::FoodRealValue();
+        EXPECT_EQ(lostGold == gold, gold < 50'000) << "a poor treasury is emptied, and borrows nothing";
+        if (level == 1) {
+            const Ref<CityGameOverController> result = CityGameOverController::Current();
+            EXPECT_EQ(result->tx_loseGoldValue->text, Format("被抢军饷：{0:N0}<size=24>（黄金）</size>", lostGold));
+            EXPECT_EQ(result->tx_loseFoodValue->text, Format("被抢军粮：{0:N0}<size=24>（粮食）</size>", lostFood));
+            continue;
+        }
+        const Ref<GameOverController> result = GameOverController::Current();
+        EXPECT_EQ(lostFood, 0);
+        EXPECT_EQ(result->tx_pay_gold->text, Format("{0:N0}<size=24>（两黄金）</size>", lostGold));
+        EXPECT_EQ(result->tx_pay_eara->text,
+                  Format("{0:N0}<size=24>（平方公里土地）</size>", land - EmpResourceHelper::LandValue()));
+    }
+}
+
+TEST_F(Screens, AnEmptyTreasuryIsNotChargedTwiceForALevel) {
+    for (const bool isFirst : {true, false}) {
+        Begin(5);
+        Hold(BlockPropType::MainGold, 0);
+        const float land = EmpResourceHelper::LandValue();
+        GameController::SetStatus(GameStatus::GameoverFailed);
+        EXPECT_EQ(EmpResourceHelper::LandValue() < land, isFirst);
+    }
+}
+
+TEST_F(Screens, OnlyAnEmpireIsPromisedTaxes) {
+    for (const bool isEmpire : {false, true}) {
+        if (isEmpire) EmpUser::SetIsStart();
+        Begin(isEmpire ? 2 : 1);
+        GameController::SetStatus(GameStatus::GameoverSuccessed);
+        const Ref<CityGameOverController> result = CityGameOverController::Current();
+        EXPECT_TRUE(result->tx_landValue->object->IsActive());
+        EXPECT_EQ(result->tx_goldTaxValue->object->IsActive(), isEmpire);
+        EXPECT_EQ(result->tx_foodTaxValue->object->IsActive(), isEmpire);
+    }
 }
 
 TEST_F(Screens, TheLastCityHasNoNext) {

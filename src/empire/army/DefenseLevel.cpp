@@ -10,6 +10,7 @@
 #include "empire/army/DefenceGate.h"
 #include "empire/army/DefenceWeapon.h"
 #include "empire/army/Families.h"
+#include "empire/records/HallFinance.h"
 #include "empire/records/HallReward.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -150,9 +151,12 @@ float DefenseLevel::Take(int gold, int food) {
 
 float DefenseLevel::Pay(int gold, int area) {
     Raise(&DefenseLevel::play, 1);
-    Raise(&DefenseLevel::earn_gold, -gold);
+    // A level that has booked something is settled, also by a defeat that found the treasury empty.
+    Raise(&DefenseLevel::earn_gold, -std::max(gold, 1));
     if (Column(&DefenseLevel::level_id) > 0) {
-        ZurezaDeru::LogicFinanceController::PayGold(FinanceType::DefenceGame, BlockOfficerType::HuangDi, float(gold));
+        // The enemy takes it himself, so nobody embezzles of it and no loan pays for it.
+        ZurezaDeru::HallFinance::PayRecord(FinanceType::DefenceGame, BlockOfficerType::HuangDi, float(gold), 0, 0, 0);
+        EmpResourceUseHelper::UseGold(float(gold));
         EmpResourceUseHelper::UseLand(float(area));
     }
     return float(gold);

@@ -1,9 +1,11 @@
 // What the two results of a battle share: booking the outcome on the level, and the closing panel with its ways on.
 #pragma once
 
+#include <algorithm>
 #include <string>
 
 #include "defence/board/ResultDialog.h"
+#include "engine/maths.h"
 #include "engine/ui.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
@@ -26,6 +28,8 @@ protected:
     static int WithPurse(int gold);
     // A second reward, with five times the land that the battle has gained.
     static int WithArea(int amount);
+    // What the enemy takes of a stock: so much, or all that is there.
+    static int Loot(int wanted, float stock) { return std::min(wanted, ToInt(stock)); }
     // Clears the spots and counts the victory or defeat.
     void BookOutcome();
     // Shows the closing panel, with the level's number in a pattern.

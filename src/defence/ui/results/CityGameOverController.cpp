@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "data/player/EmpUser.h"
+#include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "empire/army/DefenseLevel.h"
@@ -63,12 +64,15 @@ void CityGameOverController::ShowGains(float foodTax) {
     tx_goldTaxValue->text = Format("黄金税收：{0:N0}<size=24>/秒</size>", city.gold_tax);
     tx_ArmyNumValue->text = Format("派驻士兵：{0:N0}<size=24>人</size>", city.req_soldier_num);
     tx_ppfValue->text = Format("民心增加：{0:N0}<size=24>%</size>", ppf * 100);
+    // Without an empire nobody collects taxes.
+    for (const Ref<Text> &tax : {tx_foodTaxValue, tx_goldTaxValue})
+        tax->object->Parent()->SetActive(EmpUser::IsStart());
     ShowPanel(contentSuccessObj);
 }
 
 void CityGameOverController::DisplayFailed() {
-    gold = Random::Range(80000, 100000);
-    food = Random::Range(70000, 100000);
+    gold = Loot(Random::Range(80000, 100000), EmpResource::GoldRealValue());
+    food = Loot(Random::Range(70000, 100000), EmpResource::FoodRealValue());
     const int fallen = ToInt(Random::Range(0.3f, 0.8f) * float(city.soldier_num));
     city.soldier_num = std::max(city.soldier_num - fallen, 0);
     EmpCity::Update(city);

@@ -57,8 +57,8 @@ void GameOverController::DisplaySuccess() {
 }
 
 void GameOverController::DisplayFailed() {
-    gold = Random::Range(30, 100) + Penalty(DefenseLevel::GetGold());
-    area = Random::Range(100, 300) + Penalty(DefenseLevel::GetArea());
+    gold = Loot(Random::Range(30, 100) + Penalty(DefenseLevel::GetGold()), EmpResource::GoldRealValue());
+    area = Loot(Random::Range(100, 300) + Penalty(DefenseLevel::GetArea()), EmpResourceHelper::LandValue());
     DefenseLevel::Pay(gold, area);
     tx_pay_gold->text = GoldText(gold);
     tx_pay_eara->text = LandText(area);
