@@ -65,10 +65,26 @@ TEST_F(Army, ItemsAreCollectedOnceForAllPlays) {
     EXPECT_EQ(DefenseLevel::GetItemNum(Kind::GeneralEgg), 0);
 }
 
-TEST_F(Army, ALevelStoresItsPowersAgainForANewEmpire) {
-    Choose({.nature_num = 3});
+TEST_F(Army, ALaterEmpireBeginsLikeTheFirst) {
+    Choose({});
+    const auto books = [] {
+        return std::pair(Db().Rows("SELECT * FROM DefenseLevel WHERE level_id = 900"),
+                         Db().Rows("SELECT * FROM DefencePropAbility"));
+    };
+    const auto first = books();
+    DefenseLevel::UpdateNatureNum(3);
     EXPECT_FALSE(DefenseLevel::HasNatureLeft());
-    ZurezaDeru::GameController::GameReset();
+    DefenseLevel::Collect(Kind::GeneralEgg);
+    for (const bool isSword : {true, false}) DefenseLevel::UpgradeUpdate(isSword, true);
+    DefenseLevel::UpdatePropNum(1);
+    DefenseLevel::SetDog(1);
+    DefenseLevel::AddGold(1);
+    DefencePropAbility kingKong = *DefencePropAbility::KingKong();
+    kingKong.status = kingKong.total = 1;
+    kingKong.note = "金刚不坏";
+    DefencePropAbility::OnUpdate(kingKong);
+    GameController::GameReset();
+    EXPECT_EQ(books(), first);
     EXPECT_TRUE(DefenseLevel::HasNatureLeft());
 }
 

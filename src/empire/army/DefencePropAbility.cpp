@@ -104,7 +104,7 @@ void Ability::Activation(BlockPropType type) {
 }
 
 void Ability::Reset() {
-    Db().Execute("UPDATE DefencePropAbility SET num = 0, status = -1");
+    Db().Execute("UPDATE DefencePropAbility SET num = 0, total = 0, status = -1, note = ''");
     skills.reset();
     lists.clear();
 }

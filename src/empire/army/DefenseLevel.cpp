@@ -197,7 +197,8 @@ void DefenseLevel::Restart() {
     Reset();
     items.clear();
     items_collected.clear();
-    Db().Execute("UPDATE DefenseLevel SET gold = 0, food = 0, area = 0, earn_gold = 0, earn_food = 0, nature_num = 0");
+    Db().Execute("UPDATE DefenseLevel SET gold = 0, food = 0, area = 0, earn_gold = 0, earn_food = 0, nature_num = 0, "
+                 "prop_num = 0, killed = 0, item_datas = '', ad_atk = 0, ad_def = 0");
 }
 
 void DefenseLevel::ParsePropItems(const std::string &data) {

@@ -145,7 +145,7 @@ public:
     static void Reset();
     // Forgets what the level's idioms carry.
     static void ResetItems() { items.clear(); }
-    // Forgets items, purses and earnings of all levels; which were won stays.
+    // Forgets items, purses, earnings and upgrades of all levels; which were won stays.
     static void Restart();
 
     // ---- Items
