@@ -197,8 +197,23 @@ TEST_F(Army, TheGuardsSwordRisesStepByStep) {
     for (int step = 0; step < 101; ++step) EmpGuarder::OnUpgradeSword();
     const DefenceSword sword = *DefenceSword::GetSword(1);
     EXPECT_EQ(EmpGuarder::GetSwordLv(), 101);
-    EXPECT_EQ(EmpGuarder::Atk(), EmpGuarder::GetData().atk * (sword.atk + 5));
+    EXPECT_EQ(EmpGuarder::Atk(), EmpGuarder::GetData().atk * (sword.atk + 5 * 101));
     EXPECT_EQ(EmpGuarder::GetSwordPrice(), sword.price + sword.increase);
+}
+
+TEST_F(Army, EveryStepStrengthensTheGuardAndNoGrantWeakensHim) {
+    for (const Kind kind : {Kind::SwordNormal, Kind::ArmorNormal}) DefencePropAbility::Activation(kind);
+    constexpr int StepsOfAllLevels = 600;
+    for (int step = 0; step <= StepsOfAllLevels; ++step) {
+        const float attack = EmpGuarder::Atk(), health = EmpGuarder::Def();
+        EmpGuarder::OnUpgradeSword();
+        EmpGuarder::OnUpgradeArmour();
+        ASSERT_GT(EmpGuarder::Atk(), attack) << step;
+        ASSERT_GT(EmpGuarder::Def(), health) << step;
+    }
+    const float attack = EmpGuarder::Atk(), health = EmpGuarder::Def();
+    for (const Kind kind : {Kind::SwordNormal, Kind::ArmorNormal}) DefencePropAbility::Activation(kind);
+    EXPECT_EQ(std::pair(EmpGuarder::Atk(), EmpGuarder::Def()), std::pair(attack, health));
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "empire/Db.h"
 #include "empire/army/DefenceArmour.h"
 #include "empire/army/DefenceSword.h"
+#include "empire/army/Families.h"
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/GameEnums.h"
 
@@ -22,11 +23,18 @@ constexpr float NoPrice = -1;
 
 std::optional<EmpGuarder> cached;
 
+// Beyond the last level of a family its best piece goes on being upgraded.
+int PieceLevel(Family family, int level) { return std::min(level, family.Level(family.last)); }
+
 // The sword that the guard carries.
-std::optional<DefenceSword> Sword() { return DefenceSword::GetSword(EmpGuarder::Data().sword_lv); }
+std::optional<DefenceSword> Sword() {
+    return DefenceSword::GetSword(PieceLevel(Families::Swords, EmpGuarder::Data().sword_lv));
+}
 
 // The armour that the guard wears.
-std::optional<DefenceArmour> Armour() { return DefenceArmour::GetArmour(EmpGuarder::Data().armour_lv); }
+std::optional<DefenceArmour> Armour() {
+    return DefenceArmour::GetArmour(PieceLevel(Families::Armours, EmpGuarder::Data().armour_lv));
+}
 
 // Counts the steps of all levels together.
 int Steps(int level, int step) { return std::max(level, 0) * EmpGuarder::level_stage + step; }
@@ -62,12 +70,12 @@ EmpGuarder &EmpGuarder::Data() { return cached ? *cached : GetData(); }
 
 float EmpGuarder::Atk() {
     const auto sword = Sword();
-    return Data().atk * (sword ? sword->atk + PerStep * float(Data().sword_sub_lv) : Unequipped);
+    return Data().atk * (sword ? sword->atk + PerStep * float(GetSwordLv()) : Unequipped);
 }
 
 float EmpGuarder::Def() {
     const auto armour = Armour();
-    return Data().def * (armour ? armour->def + PerStep * float(Data().armour_sub_lv) : Unequipped);
+    return Data().def * (armour ? armour->def + PerStep * float(GetArmourLv()) : Unequipped);
 }
 
 float EmpGuarder::GetSwordPrice() {
@@ -89,8 +97,8 @@ void EmpGuarder::OnUpgradeArmour() { Upgrade(Data().armour_lv, Data().armour_sub
 void EmpGuarder::UpdateSimple(const EmpGuarder &row) { Db().Update(row); }
 
 void EmpGuarder::Activation(BlockPropType type) {
-    if (type == BlockPropType::ArmorNormal) Change("UPDATE EmpGuarder SET armour_lv = 0");
-    if (type == BlockPropType::SwordNormal) Change("UPDATE EmpGuarder SET sword_lv = 0");
+    if (type == BlockPropType::ArmorNormal) Change("UPDATE EmpGuarder SET armour_lv = max(armour_lv, 0)");
+    if (type == BlockPropType::SwordNormal) Change("UPDATE EmpGuarder SET sword_lv = max(sword_lv, 0)");
     if (type == BlockPropType::PeopleGuarder) Change("UPDATE EmpGuarder SET status = 1");
 }
 

@@ -54,7 +54,8 @@ public:
     static void OnUpgradeArmour();
     // Writes the row.
     static void UpdateSimple(const EmpGuarder &row);
-    // Gives both guards the plain sword or armour, or activates them; nothing for other kinds.
+    // Gives both guards the plain sword or armour, unless they have a better one, or activates them; nothing for
+    // other kinds.
     static void Activation(BlockPropType type);
     // Takes activation and upgrades away, and the first guard's sword.
     static void Reset();
