@@ -15,6 +15,7 @@
 #include "empire/Db.h"
 #include "empire/army/DefencePeople.h"
 #include "empire/army/DefenseLevel.h"
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/hand.h"
 #include "foundation/ui/BaseDialogController.h"
@@ -184,6 +185,23 @@ TEST_F(Board, EachStoredArtisanStandsOnceAndKeepsHisWorkWhenUpgraded) {
     EXPECT_EQ(Db().Text("SELECT level || ' ' || working_time FROM DefenceWorker"), "1 6");
     FindFirst<BlockArtisan>()->GetHurt(99, BlockPropType::Empty);
     EXPECT_TRUE(DefenceWorker::GetWorkers().empty());
+}
+
+TEST_F(Board, AnArtisanMakesAsManyArrowsAsHisDialogSays) {
+    Grant(BlockPropType::PeopleArtisan, 1);
+    NewObject("workers")->Add<WorkerController>();
+    WorkerController::ArtisanWorking(1, 1);
+    RunFrames(1);
+    for (const int perMinute : {20, 40}) {
+        const float before = EmpResourceHelper::ArrowValue();
+        RunSeconds(60);
+        EXPECT_EQ(EmpResourceHelper::ArrowValue() - before, perMinute);
+        RunToEnd(Hand::TapWorld({1, 1}));
+        RunToEnd(ScriptLine("wait 0.4"));
+        RunToEnd(ScriptLine(Format("expect text 产出{0}支/分", perMinute)));
+        RunToEnd(ScriptLine("tap upgrade"));
+        RunToEnd(ScriptLine("tap close"));
+    }
 }
 
 TEST(DragingView, SettlesOnAPage) {

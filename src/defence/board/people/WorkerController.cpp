@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/purse/EmpResourceAddHelper.h"
 #include "defence/board/Layers.h"
 #include "defence/board/people/BlockArtisan.h"
 #include "defence/board/people/PeoplesController.h"
@@ -24,6 +25,11 @@ bool IsOnBoard(const DefenceWorker &row) {
         const Ref<BlockArtisan> artisan = root->Get<BlockArtisan>();
         return artisan && artisan->worker.worker_id == row.worker_id;
     });
+}
+
+// The arrows that an artisan has made in all his time.
+int ArrowsMade(const DefenceWorker &row) {
+    return row.workload > 0 ? ToInt(float(row.working_time) / row.workload) : 0;
 }
 
 // Puts the artisan of a row on his cell.
@@ -63,10 +69,14 @@ void WorkerController::ArtisanWorking(int x, int y) {
 }
 
 void WorkerController::CheckWorking() {
+    int arrows = 0;
     for (DefenceWorker &row : DefenceWorker::GetWorkers()) {
+        const int before = ArrowsMade(row);
         row.working_time += (row.level + 1) * TickSeconds;
         DefenceWorker::OnUpdate(row);
+        arrows += ArrowsMade(row) - before;
     }
+    EmpResourceAddHelper::AddItem(BlockPropType::WeaponArrow, float(arrows));
 }
 
 }  // namespace Orvane::Game::Lumbrell

@@ -13,7 +13,7 @@ public:
     static void Init();
     // Stores a new artisan and puts him on a cell.
     static void ArtisanWorking(int x, int y);
-    // Advances the work of every stored worker.
+    // Advances the work of every stored worker and stores the arrows that he has made.
     static void CheckWorking();
 };
 
