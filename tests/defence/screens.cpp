@@ -304,6 +304,16 @@ TEST_F(Screens, AWorkshopsCellDoesNotWriteOverWhatOthersChange) {
     EXPECT_GT(crossbow.progress, 0);
 }
 
+TEST_F(Screens, HiringNamesWhatTheTreasuryLoses) {
+    EmpUser::Data().hon = 0.5f;
+    Begin(2);
+    Do("tap weapons");
+    Do("tap workshops");
+    const float before = EmpResource::GoldRealValue();
+    Do("tap hire");
+    Do(Format("wait for text:已花费{0:F0}金币/雇佣20名工匠！ 1", before - EmpResource::GoldRealValue()));
+}
+
 TEST_F(Screens, TheMapShowsTheNextLevelHoweverFarThePlayerIs) {
     for (const int best : {1, 8, 21, 40, 63}) {
         Db().Execute("UPDATE DefenseLevel SET successed = level_id <= ?", best);

@@ -1,9 +1,12 @@
 // The small views of the defence.
+#include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceAddHelper.h"
 #include "defence/ui/views/BlockWordView.h"
 #include "defence/ui/views/UpgradeEquipmentView.h"
 #include "empire/Db.h"
 #include "empire/army/EmpGuarder.h"
+#include "engine/format.h"
 #include "engine/game.h"
 #include "support/SceneTest.h"
 
@@ -34,10 +37,15 @@ TEST_F(Views, TheGuardsSwordIsUpgradedForGoldOnceHeHasOne) {
 
     Db().Execute("UPDATE EmpGuarder SET status = 1, sword_lv = 0, sword_sub_lv = 100");
     view->Show();
+    EmpResourceAddHelper::AddItem(BlockPropType::MainGold, 100'000);
+    // The officials grow greedier while the panel is open.
+    EmpUser::Data().hon = 0.5f;
+    RunSeconds(1);
+    const std::string price = view->tx_sword_up_price->text;
     const float gold = EmpResource::GoldValue();
     RunToEnd(ScriptLine("tap sword/buy"));
     EXPECT_EQ(view->tx_sword_sub_lv->text, "101级");
-    EXPECT_NE(EmpResource::GoldValue(), gold);
+    EXPECT_EQ(price, Format("{0:N0}金", gold - EmpResource::GoldValue()));
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "data/purse/BlockPropType.h"
 #include "empire/army/DefenceWeapon.h"
+#include "empire/sim/Price.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "engine/format.h"
 #include "foundation/ui/Toast.h"
@@ -24,9 +25,10 @@ void ItemViewFactoryProduction::Work(int dismissed) {
 
 bool ItemViewFactoryProduction::Hire() {
     DefenceWeapon weapon = DefenceWeapon::GetRow(subType);
+    const float cost = ZurezaDeru::Price().Pay(ZurezaDeru::TaskPolicyHelper::CrewFee(weapon), 0).gold;
     const int hired = ZurezaDeru::TaskPolicyHelper::EmployWorker(weapon, false);
     if (hired < 0) return false;
-    Toast::Show(Format("已花费{0}金币/雇佣{1}名工匠！", weapon.woker_salary * float(hired), hired), 2);
+    Toast::Show(Format("已花费{0:F0}金币/雇佣{1}名工匠！", cost, hired), 2);
     return true;
 }
 

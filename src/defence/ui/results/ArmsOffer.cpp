@@ -17,7 +17,7 @@ void ArmsOffer::Display(bool isFree, bool isOpen) {
     tx_sub_lv->text = Format("{0}级", isSword ? EmpGuarder::GetSwordLv() : EmpGuarder::GetArmourLv());
     priceObj->SetActive(isOpen);
     priceIcon->picture = isFree ? sp_ad : sp_gold;
-    tx_up_price->text = isFree ? "免费升级" : Format("{0}", GuardArms::PriceOf(isSword));
+    tx_up_price->text = isFree ? "免费升级" : Format("{0:F0}", GuardArms::CostOf(isSword).gold);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

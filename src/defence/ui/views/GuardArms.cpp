@@ -10,6 +10,8 @@ namespace Orvane::Game::Lumbrell::Defence::GuardArms {
 
 float PriceOf(bool isSword) { return isSword ? EmpGuarder::GetSwordPrice() : EmpGuarder::GetArmourPrice(); }
 
+ZurezaDeru::Price CostOf(bool isSword) { return ZurezaDeru::Price().Pay(PriceOf(isSword), 0); }
+
 int StepsInLevel(bool isSword) {
     const DefenseLevel level = DefenseLevel::CurrentLevel().value_or(DefenseLevel());
     return isSword ? level.ad_atk : level.ad_def;

@@ -1,12 +1,16 @@
 // The palace guard's sword and armour, as every screen upgrades them. Without `isSword` the armour is meant.
-// The price of the next step; below 0 while the piece is locked.
 #pragma once
 
 #include <string>
 
+#include "empire/sim/Price.h"
+
 namespace Orvane::Game::Lumbrell::Defence::GuardArms {
 
+// The face price of the next step; below 0 while the piece is locked.
 float PriceOf(bool isSword);
+// What the treasury would lose for it.
+ZurezaDeru::Price CostOf(bool isSword);
 // The steps that were taken in the current level.
 int StepsInLevel(bool isSword);
 // Raises a piece by a step and counts that into the level.

@@ -13,6 +13,9 @@ COMPONENT_NAMED(UpgradeEquipmentView, "Defence.UpgradeEquipmentView");
 
 namespace {
 
+// The court's clock goes on behind the dialog, and prices follow its corruption.
+constexpr float SecondsBetweenPrices = 0.5f;
+
 using GuardArms::PriceOf;
 using GuardArms::Upgrade;
 
@@ -22,15 +25,21 @@ bool CheckUnlocked(bool isSword) {
     return PriceOf(isSword) >= 0;
 }
 
-// A price as the buttons show it.
-std::string PriceText(bool isSword) { return PriceOf(isSword) < 0 ? "未激活" : Format("{0:N0}金", PriceOf(isSword)); }
+// A price as the buttons show it, which say so when it has to be borrowed.
+std::string PriceText(bool isSword) {
+    if (PriceOf(isSword) < 0) return "未激活";
+    const ZurezaDeru::Price cost = GuardArms::CostOf(isSword);
+    return Format(cost.isShort ? "借{0:N0}金" : "{0:N0}金", cost.gold);
+}
 
 }  // namespace
 
 void UpgradeEquipmentView::Show() {
     const EmpGuarder &guard = EmpGuarder::GetData();
-    if (guard.status >= 0 && guard.sword_lv >= 0) Display();
-    else SetActive(false);
+    StopAll();
+    if (guard.status < 0 || guard.sword_lv < 0) return SetActive(false);
+    Display();
+    Every(SecondsBetweenPrices, SecondsBetweenPrices, [this] { Display(); });
 }
 
 void UpgradeEquipmentView::Display() {
