@@ -130,7 +130,6 @@ TEST_F(LuckyRun, ALevelIsPassedWhenRentsAndTargetsAreBothDone) {
     Lay("a");
     LuckyUser::AddMoney(2000);
     ASSERT_TRUE(Bill::OnPay());
-    Outcome::Successed();
     EXPECT_EQ(LuckyLevel::GetLevel(1)->status, LuckyLevel::Open);
     EXPECT_EQ(LuckyUser::BestLevel(), 0);
     EXPECT_EQ(LuckyLevel::TargetInfo(), "<1苹果,>");
@@ -138,12 +137,12 @@ TEST_F(LuckyRun, ALevelIsPassedWhenRentsAndTargetsAreBothDone) {
     ASSERT_TRUE(Bill::AreTargetsForSale());
     EXPECT_NEAR(Bill::PricedTargets()[0].price, 1000, 100);
     EXPECT_TRUE(Bill::Buy(Bill::PricedTargets()[0]));
+    EXPECT_GE(LuckyLevel::GetLevel(1)->status, LuckyLevel::Passed) << "before its view opens";
+    EXPECT_EQ(LuckyUser::BestLevel(), 1);
     SymbolController::AddSymbol(Apple, 1);
     Settle();
     EXPECT_EQ(onlooker->asked, (Asked{GameoverSuccessed, GameoverSuccessed}));
-    Outcome::Successed();
-    EXPECT_GE(LuckyLevel::GetLevel(1)->status, LuckyLevel::Passed);
-    EXPECT_EQ(LuckyUser::BestLevel(), 1);
+    EXPECT_EQ(LuckyLevel::GetLevel(1)->successed, 2) << "once for the rents and once for the targets";
 }
 
 TEST_F(LuckyRun, ATaskToRemoveCountsRemovals) {

@@ -194,7 +194,7 @@ TEST_F(LuckyScreens, ABillWhoseTeaWasDeletedEndsInDefeat) {
     EXPECT_TRUE(Find("revive"));
 }
 
-TEST_F(LuckyScreens, TheBillOffersNoWayOutBeforeABoughtSuccessIsBooked) {
+TEST_F(LuckyScreens, ATargetThatIsBoughtWinsTheLevelAtOnce) {
     Begin();
     LuckyLevel::CurrentLevel()->targetData = TargetData("<1凤凰>");
     LuckyLevelHelper::SetCurrentPayIndex(LuckyLevelHelper::PayNum());
@@ -202,10 +202,11 @@ TEST_F(LuckyScreens, TheBillOffersNoWayOutBeforeABoughtSuccessIsBooked) {
     GameController::OnCheckForPay();
     RunSeconds(1);
     RunToEnd(ScriptLine("tap buy"));
-    EXPECT_FALSE(Find("levels")) << "leaving now would lose the level";
+    EXPECT_EQ(LuckyUser::BestLevel(), 1);
     RunToEnd(ScriptLine("tap pay"));
     RunSeconds(1);
-    EXPECT_EQ(LuckyUser::BestLevel(), 1);
+    RunToEnd(ScriptLine("expect text 过关成功"));
+    EXPECT_EQ(LuckyLevel::GetLevel(1)->successed, 1);
 }
 
 TEST_F(LuckyScreens, AnAssignedOfferShowsItsSymbolsAndAVideoSkipsIt) {

@@ -7,6 +7,7 @@
 #include "lucky/board/DisplayController.h"
 #include "lucky/board/Exchange.h"
 #include "lucky/board/ItemController.h"
+#include "lucky/board/Outcome.h"
 #include "lucky/board/SymbolController.h"
 #include "lucky/board/SymbolMapHelper.h"
 #include "lucky/board/SymbolsContentController.h"
@@ -69,7 +70,10 @@ void GameController::SetStatus(GameStatus value) {
     if (game->statusOld >= GameStatus::Gameover) return Toast::Show("状态出错！", 2);
     if (value == GameStatus::GameoverFailed)
         game->After(FailureSeconds, [game] { game->OpenNow(PopDialogType::GameoverFailed); });
-    if (value == GameStatus::GameoverSuccessed) game->OpenNow(PopDialogType::GameoverSuccessed);
+    if (value == GameStatus::GameoverSuccessed) {
+        Outcome::Successed();
+        game->OpenNow(PopDialogType::GameoverSuccessed);
+    }
     game->statusOld = std::exchange(game->status, value);
 }
 

@@ -21,7 +21,8 @@ public:
     // Goes on into the next period with the revive's gold in place of the purse. The dialog has closed before.
     static void Revive(int gold);
 
-    // Books a run whose last rent is paid, when its view opens.
+    // Books a run whose last rent is paid: at that payment, and when the last missing target is met later. The view
+    // only tells of it.
     static void Successed();
     // Whether the targets are met as well.
     static bool IsComplete();

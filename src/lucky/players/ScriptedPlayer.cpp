@@ -151,7 +151,6 @@ void ScriptedPlayer::OnBill() {
 }
 
 void ScriptedPlayer::OnSuccess() {
-    Outcome::Successed();
     result.hasEnded = result.hasWon = Outcome::IsComplete();
     if (!result.hasEnded) Outcome::Continue();
 }

@@ -45,7 +45,7 @@ private:
     static std::pair<PropType, float> Best(const Offer &offer);
     // Answers the bill.
     void OnBill();
-    // Books the last rent, and plays on while a target is missing.
+    // Plays on after the last rent while a target is missing.
     void OnSuccess();
     // Uses up items, and spends remove tokens on the weakest symbol.
     void Tidy() const;

@@ -3,6 +3,7 @@
 #include "engine/format.h"
 #include "lucky/board/AssetController.h"
 #include "lucky/board/GameController.h"
+#include "lucky/board/Outcome.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyServer.h"
@@ -15,14 +16,16 @@ RECORD(LuckyLevel);
 
 namespace {
 
-// Runs a change of the target counts, and asks for the success view when it completes a level whose rents are paid.
+// Runs a change of the target counts. When it completes a level whose rents are paid, the level is won at once, and the
+// success view tells of it when its turn comes.
 template <class Change> void CountTarget(const Change &change) {
     const auto level = LuckyLevel::CurrentLevel();
     if (!level) return;
     const bool isAwaited = LuckyLevelHelper::IsFinshedLevel() && !LuckyLevelHelper::IsFinshedTarget();
     change(level->targetData);
-    if (isAwaited && LuckyLevelHelper::IsFinshedTarget())
-        GameController::Get()->AddPopQueue(PopDialogType::GameoverSuccessed, 1);
+    if (!isAwaited || !LuckyLevelHelper::IsFinshedTarget()) return;
+    Outcome::Successed();
+    GameController::Get()->AddPopQueue(PopDialogType::GameoverSuccessed, 1);
 }
 
 // The row of a level, or nothing.

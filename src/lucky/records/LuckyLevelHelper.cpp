@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 #include "lucky/board/GameController.h"
+#include "lucky/board/Outcome.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/BlockTypeHelper.h"
@@ -95,7 +96,10 @@ void LuckyLevelHelper::OnPay(bool isRevive) {
     payIndex = CurrentPayIndex() + 1;
     SpinCount = 0;
     using enum PopDialogType;
-    if (payIndex == PayNum()) return GameController::Get()->OpenNow(GameoverSuccessed);
+    if (payIndex == PayNum()) {
+        Outcome::Successed();
+        return GameController::Get()->OpenNow(GameoverSuccessed);
+    }
     for (const PopDialogType dialog : {LevelStart, SpinInfos, SelectSymbol, SelectItem})
         GameController::Get()->AddPopQueue(dialog, 1);
 }

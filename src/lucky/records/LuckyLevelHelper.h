@@ -29,7 +29,8 @@ public:
     static int PayNum();
     // The rent of this period; it goes on rising in endless play.
     static int CurrentPayMoney();
-    // Ends the period: takes the rent unless it is a revive, and opens the success view or the next period's dialogs.
+    // Ends the period and takes the rent unless it is a revive. The last one is booked and opens the success view;
+    // after any other the next period's dialogs open.
     static void OnPay(bool isRevive);
     // Goes back to the first period.
     static void OnFailed() { payIndex = SpinCount = 0; }

@@ -22,7 +22,6 @@ void GameOverController::FailedDisplay() const {
 
 void GameOverController::Successed() {
     Show();
-    Outcome::Successed();
     failedView->SetActive(false);
     successedView->Show();
 }

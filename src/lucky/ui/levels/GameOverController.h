@@ -1,4 +1,4 @@
-// The dialog at the end of a run, good or bad. Opening it books the result.
+// The dialog at the end of a run, good or bad. Opening it books a failure; a success is booked before.
 #pragma once
 
 #include "lucky/ui/BaseLuckyDialogController.h"
@@ -15,7 +15,7 @@ public:
     void Failed(const std::string &info);
     // Writes only the chapter's line of a failure.
     void FailedDisplay() const;
-    // Books and shows a success.
+    // Shows a success.
     void Successed();
 
     Ref<GameoverFailedView> failedView;

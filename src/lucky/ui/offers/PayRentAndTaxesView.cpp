@@ -27,7 +27,7 @@ void PayRentAndTaxesView::Display() {
     }
     ParseHelper::Display(Format("你的账单到期了，需要支付{0}<金币>", LuckyLevelHelper::CurrentPayMoney()), tf_content);
     onPayObj->SetActive(state != Bill::State::CashIn);
-    // A purchase does not bring this button: its success is booked only when the bill has closed.
+    // A purchase does not bring this button: the success view has it, and opens when the bill has closed.
     onSelectLevelsObj->SetActive(Outcome::IsComplete());
     ShowTargetInfo();
     if (state == Bill::State::Respin) ShowRespinInfo();
