@@ -5,6 +5,7 @@
 #include "engine/resources.h"
 #include "foundation/net/HttpHelper.h"
 #include "lucky/BoardTest.h"
+#include "lucky/board/Belongings.h"
 #include "lucky/board/Bill.h"
 #include "lucky/board/EventReward.h"
 #include "lucky/board/GameController.h"
@@ -151,6 +152,19 @@ TEST_F(LuckyRun, ATaskToRemoveCountsRemovals) {
     EXPECT_FALSE(LuckyLevelHelper::IsFinshedTarget());
     Spin();
     EXPECT_TRUE(LuckyLevelHelper::IsFinshedTarget());
+}
+
+TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskWhereverTheSymbolLies) {
+    BeginWith("info = '消除一个小偷', target_info = '<1小偷>'");
+    for (const bool isOnBoard : {true, false}) {
+        LuckyLevelHelper::Inits();
+        const auto thief = isOnBoard ? Put(PropType::PeopleThief_SG, 0, 0)
+                                     : SymbolController::AddSymbol(PropType::PeopleThief_SG, 1);
+        LuckyUser::AddTokens(PropType::ItemTokenRemove, 1);
+        ASSERT_TRUE(Belongings::Delete(thief));
+        EXPECT_TRUE(LuckyLevelHelper::IsFinshedTarget()) << (isOnBoard ? "on the board" : "sitting out");
+        EXPECT_EQ(LuckyLevel::TargetInfoData()[0].finishedNum, 1);
+    }
 }
 
 TEST_F(LuckyRun, AnEventGivesItsRewardsOnce) {

@@ -31,7 +31,10 @@ SymbolController::Symbol OwnedSymbol(const std::shared_ptr<BaseProp> &prop) {
 // Deletes an owned symbol. The items' rules on removals are silent: they answer the token instead.
 void DeleteSymbol(const SymbolController::Symbol &symbol) {
     const Cell cell = SymbolMapHelper::CellOf(symbol);
-    if (!cell) return SymbolController::Remove(symbol->newGuid);
+    if (!cell) {
+        LuckyLevel::RemoveProp(symbol->type);
+        return SymbolController::Remove(symbol->newGuid);
+    }
     ItemHelper::isPlayerDeleting = true;
     SymbolMapHelper::Remove(symbol);
     ItemHelper::isPlayerDeleting = false;
