@@ -43,6 +43,7 @@ bool Bill::OnPay() {
         Toast::Show("金币不足！", 2);
         return false;
     }
+    LuckyLevelHelper::BuySpin();
     ++Offer::queueAddSpins;
     respin->Clean();
     GameController::Get()->AddPopQueue(PopDialogType::SelectSymbol, 1);

@@ -135,7 +135,7 @@ void GameController::OnSpin() {
     FightHooks::onSpin();
     DisplayController::Init();
     LuckyUser::MoneyTempValue = 0;
-    ++LuckyLevelHelper::SpinCount;
+    LuckyLevelHelper::CountSpin();
     SymbolEffectController::OnSpinStart();
     SymbolController::OnSpinStart();
     ItemController::OnSpinStart();

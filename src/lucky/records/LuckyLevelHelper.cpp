@@ -40,6 +40,7 @@ std::string LuckyLevelHelper::Inits() {
     const auto level = LuckyLevel::CurrentLevel();
     if (!level) return {};
     payIndex = SpinCount = 0;
+    isSpinBought = false;
     payMoneys.clear();
     spinNums.clear();
     spinEnemys.clear();
@@ -77,6 +78,11 @@ void LuckyLevelHelper::InitSpinGolds(const LuckyLevel &level) {
 
 int LuckyLevelHelper::CurrentSpinNum() {
     return spinNums.empty() ? 0 : spinNums[std::min(size_t(CurrentPayIndex()), spinNums.size() - 1)];
+}
+
+void LuckyLevelHelper::CountSpin() {
+    ++SpinCount;
+    isSpinBought = false;
 }
 
 int LuckyLevelHelper::PayNum() {

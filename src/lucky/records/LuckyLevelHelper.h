@@ -22,6 +22,12 @@ public:
     // The spins that this period allows, and those of them that are left.
     static int CurrentSpinNum();
     static int SpinsLeft() { return CurrentSpinNum() - SpinCount; }
+    // Counts a spin that begins.
+    static void CountSpin();
+    // Notes that an item has bought one more spin before the rent.
+    static void BuySpin() { isSpinBought = true; }
+    // The spins that the player still has before the rent: those left of the period, or the one that was bought.
+    static int SpinsToCome() { return std::max(SpinsLeft(), int(isSpinBought)); }
     // The rents that are paid.
     static int CurrentPayIndex() { return LuckyLevel::CurrentLevel() ? payIndex : 0; }
     static void SetCurrentPayIndex(int index) { payIndex = index; }
@@ -73,6 +79,7 @@ private:
     static inline std::vector<EnemyData> spinEnemys;
     static inline std::vector<RandomData> spinRandoms;
     static inline int payIndex = 0;
+    static inline bool isSpinBought = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -29,7 +29,7 @@ void BaseOfferView::Display() {
 }
 
 void BaseOfferView::ShowBill() {
-    const int spins = LuckyLevelHelper::SpinsLeft();
+    const int spins = LuckyLevelHelper::SpinsToCome();
     const int rent = LuckyLevelHelper::CurrentPayMoney();
     const int paid = LuckyLevelHelper::CurrentPayIndex();
     const bool isUsual = offer.kind == Offer::Kind::Symbols || offer.kind == Offer::Kind::Items;
