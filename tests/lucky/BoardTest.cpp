@@ -48,6 +48,10 @@ void Onlooker::DebugInfo(const std::string &line) {
     if (line.starts_with("总倍数=")) isLucky = !line.starts_with("总倍数=2 ");
 }
 
+void Onlooker::ShowPending(PropType type, int amount) {
+    if (type == PropType::MoneyCoin) pendingGold = amount;
+}
+
 BoardTest::BoardTest() { ScriptedPlayer::PrepareLevel(1); }
 
 void BoardTest::Begin(const Texts &texts, bool isPlain) {

@@ -18,9 +18,12 @@ public:
     void Created() override;
     // Notes the factor on the chances of better offers.
     void DebugInfo(const std::string &line) override;
+    // Notes the gold that is said to be still to come.
+    void ShowPending(PropType type, int amount) override;
 
     std::vector<PopDialogType> asked;
     bool isLucky = false;
+    int pendingGold = 0;
 };
 
 class BoardTest : public SceneTest {

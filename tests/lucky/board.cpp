@@ -210,6 +210,15 @@ TEST_F(LuckyBoard, TheAuditFindsWhatASpinHasDropped) {
                                               "苹果 is owned but has lost its cell"}));
 }
 
+TEST_F(LuckyBoard, GoldInThePurseIsNotStillToCome) {
+    Begin({{Vase, "每添加<1>个符号，获得<2金币>"}});
+    ItemController::AddItem(Vase, 1);
+    Lay("lll");
+    Spin();
+    EXPECT_EQ(onlooker->pendingGold, 3);
+    EXPECT_EQ(LuckyUser::Money(), 9);
+}
+
 TEST_F(LuckyBoard, ATokenBringsNoRemovalReward) {
     Begin({{Subject, "(被消除后获得<8金币>)(被消除后添加<1桃子>)"}});
     const auto symbol = Put(Subject, 0, 0);

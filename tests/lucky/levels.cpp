@@ -158,8 +158,8 @@ TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskWhereverTheSymbolLies) {
     BeginWith("info = '消除一个小偷', target_info = '<1小偷>'");
     for (const bool isOnBoard : {true, false}) {
         LuckyLevelHelper::Inits();
-        const auto thief = isOnBoard ? Put(PropType::PeopleThief_SG, 0, 0)
-                                     : SymbolController::AddSymbol(PropType::PeopleThief_SG, 1);
+        const auto thief =
+            isOnBoard ? Put(PropType::PeopleThief_SG, 0, 0) : SymbolController::AddSymbol(PropType::PeopleThief_SG, 1);
         LuckyUser::AddTokens(PropType::ItemTokenRemove, 1);
         ASSERT_TRUE(Belongings::Delete(thief));
         EXPECT_TRUE(LuckyLevelHelper::IsFinshedTarget()) << (isOnBoard ? "on the board" : "sitting out");

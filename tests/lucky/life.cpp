@@ -30,6 +30,7 @@
 #include "lucky/rules/RuleReport.h"
 #include "lucky/rules/RuleTables.h"
 #include "lucky/ui/ResController.h"
+#include "lucky/ui/UIController.h"
 #include "lucky/ui/levels/GameOverController.h"
 #include "lucky/ui/levels/LuckyLevelInfoController.h"
 #include "support/SceneTest.h"
@@ -174,6 +175,17 @@ TEST_F(LuckyLife, AYearsSentenceTellsItsEventsAndTheirSum) {
     MoneyHelper::initLists = {"甲", "乙"};
     EXPECT_EQ(tell(1, 0, {{.value = -12345, .reason = "增益收支,出生消费"}}),
               "1岁：<婴儿>我出生了，甲，乙，在医院花了1.2万<金币>");
+}
+
+TEST_F(LuckyLife, GoldThatIsBookedIsNotShownOnceMoreAsStillToCome) {
+    const Ref<Object> panel = UIController::Get()->flights->tx_goldTempValue->object->Parent();
+    for (int year = 1; year < 8; ++year) {
+        Live(1);
+        for (int frame = 0; frame < 240; ++frame) {
+            RunFrames(1);
+            ASSERT_FALSE(panel->IsActiveSelf()) << "year " << year << ", frame " << frame;
+        }
+    }
 }
 
 TEST_F(LuckyLife, GoodsFollowTheBetterParentAndLeaveTheDefinitionsAlone) {

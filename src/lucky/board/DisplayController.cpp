@@ -3,6 +3,7 @@
 #include "lucky/board/BoardView.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyUser.h"
+#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -17,7 +18,7 @@ constexpr float PanelSeconds = 1;
 void DisplayController::Init() {
     for (const PropType panel : {PropType::MoneyCoin, PropType::ItemTokenReSelect, PropType::ItemTokenRemove})
         boardView->HidePending(panel);
-    if (Get()) Get()->goldTextValue = 0;
+    if (Get()) Get()->ClearArrived();
 }
 
 void DisplayController::SymbolDisplayGoldAnim(Vec3 startPos, int goldNum) {
@@ -40,7 +41,7 @@ void DisplayController::DisplayItemImmediate(PropType propType, Vec3 startPos, i
 void DisplayController::DisplayGold() {
     boardView->HidePending(PropType::MoneyCoin);
     LuckyUser::AddMoney(std::exchange(LuckyUser::MoneyTempValue, 0));
-    Get()->goldTextValue = 0;
+    Get()->ClearArrived();
     boardView->Banked();
 }
 
@@ -53,17 +54,22 @@ Routine DisplayController::Fly(PropType propType, Vec3 from, int amount, float d
 
 Routine DisplayController::FlyPending(Vec3 from, int gold, float delay) {
     LuckyUser::MoneyTempValue = Sum(LuckyUser::MoneyTempValue, gold);
+    const int departure = clearings;
     co_await Fly(PropType::MoneyCoin, from, gold, delay);
-    ShowArrived(gold);
+    // A life, and a token, bank gold that still flies.
+    if (clearings == departure) ShowArrived(gold);
 }
 
 Routine DisplayController::FlyIntoPurse(Vec3 from, int gold, float delay) {
     ++payments;
     co_await Fly(PropType::MoneyCoin, from, gold, delay);
     --payments;
-    ShowArrived(gold);
     LuckyUser::AddMoney(gold);
+    if (IsMoneyTheme()) co_return;
+    ShowArrived(gold);
+    const int arrival = clearings;
     co_await PanelSeconds;
+    if (clearings == arrival) goldTextValue = ToInt(double(goldTextValue) - gold);
     boardView->HidePending(PropType::MoneyCoin);
 }
 
@@ -78,6 +84,11 @@ Routine DisplayController::FlyTokens(PropType token, Vec3 from, int num) {
 void DisplayController::ShowArrived(int gold) {
     goldTextValue = Sum(goldTextValue, gold);
     boardView->ShowPending(PropType::MoneyCoin, goldTextValue);
+}
+
+void DisplayController::ClearArrived() {
+    goldTextValue = 0;
+    ++clearings;
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
