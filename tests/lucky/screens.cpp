@@ -164,6 +164,19 @@ TEST_F(LuckyScreens, ADefeatOutlastsAListThatWasOpen) {
     EXPECT_TRUE(Find("collect")) << "the end of the countdown plays the video";
 }
 
+TEST_F(LuckyScreens, AScriptSaysThatItsLevelWasLost) {
+    Begin();
+    GameController::SetStatus(GameStatus::GameoverFailed);
+    RunToEnd(ScriptLine("lucky_play revive"));
+    for (const char *line : {"lucky_play success", "lucky_think success"}) {
+        std::string said;
+        try {
+            RunToEnd(ScriptLine(line));
+        } catch (const std::exception &error) { said = error.what(); }
+        EXPECT_EQ(said, "the level was lost before success came");
+    }
+}
+
 TEST_F(LuckyScreens, ATargetThatIsMetBehindAListCountsThoughTheRentThenFails) {
     Begin();
     LuckyLevel::CurrentLevel()->targetData = TargetData("<1猫>");

@@ -1,6 +1,7 @@
 // Commands for play scripts.
 //
-//     lucky_play NAME       plays by real taps until NAME is there: closes, spins, takes the first card, pays
+//     lucky_play NAME       plays by real taps until NAME is there: closes, spins, takes the first card, pays. It
+//                           fails when the level is lost before
 //     lucky_think NAME      the same, but takes the card that fits the owned symbols best
 //     lucky_tap 猫          taps a symbol on the board, or an owned item
 //     lucky_give 猫 3       gives symbols, an item or tokens of the level
@@ -25,6 +26,7 @@
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/ui/cells/PropCard.h"
+#include "lucky/ui/levels/GameOverController.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -56,6 +58,12 @@ std::string NextTap(Chooser choose) {
     return GameController::CanSpin() ? "spin" : "";
 }
 
+// Whether the panel of a defeat stands.
+bool IsLost() {
+    const auto end = GameOverController::Current();
+    return end && end->failedView->object->IsActiveSelf();
+}
+
 // Plays on until an object is there, with no list or sheet above it.
 Routine PlayUntil(Words words, Chooser choose) {
     constexpr float LongestPlay = 900, ReadingSeconds = 0.3f;
@@ -63,6 +71,7 @@ Routine PlayUntil(Words words, Chooser choose) {
     for (;;) {
         co_await ReadingSeconds;
         if (Find(words.at(0)) && !Find("close")) break;
+        if (IsLost()) throw std::runtime_error("the level was lost before " + words.at(0) + " came");
         if (Time::Now() > end) throw std::runtime_error(words.at(0) + " has not come");
         const std::string button = NextTap(choose);
         if (!button.empty()) co_await ScriptLine("tap " + button);
