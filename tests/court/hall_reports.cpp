@@ -7,6 +7,7 @@
 #include "court/hall/actors/BlockOffierQingBao.h"
 #include "empire/records/HallBigThing.h"
 #include "empire/records/OfficerHelper.h"
+#include "empire/sim/LogicFinanceController.h"
 
 namespace {
 
@@ -92,26 +93,46 @@ TEST_F(HallReports, AUsurperHasTheEmperorDraggedOutAndKeepsTheCourt) {
     Open({Who::GongYuShiDafu});
     HallOfficer::GetOfficer(Who::GongYuShiDafu)->action_type = OfficerActionType::UsurpEmperor;
     ASSERT_TRUE(Within(20, [] { return Chronicled("因大臣御史大夫篡位国家灭亡！"); }));
-    BlockOffierQingBao::Send(Urgent(EventType::FoodCrisis));
+    BlockOffierQingBao::Send(Urgent(EventType::NaturalFloods));
     ASSERT_TRUE(Within(20, IsOver));
     EXPECT_EQ(GameController::Reason(), "因大臣御史大夫篡位国家灭亡！");
     EXPECT_EQ(NotesOf(Who::BingQingBao), 0);
     EXPECT_TRUE(HallOfficer::GetOfficer(Who::HuangDi)) << "his row serves the next empire";
 }
 
-TEST_F(HallReports, MessengersTakeTurnsAndFamineIsNotReportedTwiceAtOnce) {
+TEST_F(HallReports, MessengersTakeTurnsAndAFallIsNotReportedTwiceAtOnce) {
     Open({});
     const int registered = OfficersController::OfficerNum();
     for (const EventType kind :
-         {EventType::FoodCrisis, EventType::FoodCrisis, EventType::DebitPayBack, EventType::DebitPayBack})
+         {EventType::WarFallen, EventType::WarFallen, EventType::NaturalFloods, EventType::NaturalFloods})
         OffierQingBaoNotesHelper::Report(Urgent(kind));
     EXPECT_EQ(Messengers(), 3);
     ASSERT_TRUE(Within(10, [this] { return !shown.empty(); }));
-    EXPECT_FALSE(actorHooks.isMessengerWaiting(EventType::FoodCrisis));
+    EXPECT_FALSE(actorHooks.isMessengerWaiting(EventType::WarFallen));
     EXPECT_FALSE(IsRead(shown[0]));
     ASSERT_TRUE(Within(25, [] { return Messengers() == 0; }));
     EXPECT_EQ(shown.size(), 3u);
     EXPECT_EQ(OfficersController::OfficerNum(), registered);
+}
+
+TEST_F(HallReports, AMessengerOfAFamineThatIsOverLeavesWithoutAMemorial) {
+    for (const bool isDialogOpen : {false, true}) {
+        SCOPED_TRACE(isDialogOpen ? "while a dialog is open" : "on his way");
+        Open({});
+        Script("set_hunger 50");
+        OffierQingBaoNotesHelper::Report(Urgent(EventType::FoodCrisis));
+        if (isDialogOpen) {
+            // He stands before the throne until the emperor has abolished the tax and closed its panel.
+            Script("open_dialog TaxController");
+            RunSeconds(15);
+            EXPECT_EQ(Messengers(), 1);
+        }
+        LogicFinanceController::TaxFoodGrowReset(0);
+        if (isDialogOpen) Script("tap close");
+        ASSERT_TRUE(Within(60, [] { return Messengers() == 0; }));
+        EXPECT_EQ(shown.size(), 0u);
+        EXPECT_EQ(NotesOf(Who::BingQingBao), 0);
+    }
 }
 
 TEST_F(HallReports, AReporterWhoDiesOrIsArrestedFreesTheCourt) {
@@ -125,7 +146,7 @@ TEST_F(HallReports, AReporterWhoDiesOrIsArrestedFreesTheCourt) {
         note.note = "臣有本奏";
         actorHooks.sendOfficer(Who::GongChengXiang, note);
         ASSERT_TRUE(Within(10, [] { return Of(Who::GongChengXiang)->Status() == OfficerStatus::Reporting; }));
-        BlockOffierQingBao::Send(Urgent(EventType::FoodCrisis));
+        BlockOffierQingBao::Send(Urgent(EventType::NaturalFloods));
         fate();
         EXPECT_TRUE(Within(20, [this] { return shown.size() == 1; }));
         EXPECT_EQ(NotesOf(Who::GongChengXiang), 0);

@@ -15,6 +15,7 @@
 #include "empire/records/HallUrgentTask.h"
 #include "empire/records/RecordTypes.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicMobController.h"
 #include "engine/time.h"
 
@@ -75,6 +76,8 @@ void LogicEventController::DebtPaymentComeOn(const HallDebitHistory &history) {
 }
 
 void LogicEventController::FoodCrisis() {
+    // The queue brings it up to half a minute late.
+    if (LogicAgroProductivityController::IsFamineOver()) return;
     TaskHelper::OnFoodCrisisStart();
     Report(EventType::FoodCrisis);
     HallHistory::Add(HistoryType::FoodCrisis, "发生粮食危机！");
