@@ -72,6 +72,18 @@ TEST_F(Offices, TheGrainTaxMovesByWhatIsTold) {
     }
 }
 
+TEST_F(Offices, FarmingLeavesAnAbolishedTaxAlone) {
+    for (const int duty : {20001, 20004, 20005, 20008, 20010}) {
+        for (const int index : {0, 1}) {
+            Told();
+            HallNote note = Presented(Who::QingZhiSuNeishi, duty);
+            Press(note, index);
+            EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0) << duty << " " << index;
+            EXPECT_EQ(Join(Told(), "\n").find("粮食税收"), std::string::npos) << duty << " " << index;
+        }
+    }
+}
+
 TEST_F(Offices, TheChancellorFillsSeatsBeforeHeFarms) {
     constexpr Who Chancellor = Who::GongChengXiang;
     HallNote recommendation = Next(Chancellor);

@@ -137,6 +137,12 @@ TEST_F(Policies, ACutStepsFromTheDecreedRateAndNeverRaisesTheTax) {
     EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
 }
 
+TEST_F(Policies, ATaxBelowZeroIsNone) {
+    Treasury::TaxFoodGrowReset(-138);
+    GameController::Init();
+    EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
+}
+
 TEST_F(Policies, LoadingMendsTheRateOfAnUndatedDecreeAndKeepsAnyOther) {
     for (const float share : {0.f, 0.4f}) {
         GrainTax::Decree(share);

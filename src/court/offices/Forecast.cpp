@@ -9,6 +9,7 @@
 #include "court/events/Treaty.h"
 #include "court/offices/DutySteps.h"
 #include "court/offices/Office.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "foundation/util/AppConstant.h"
@@ -38,11 +39,13 @@ const std::map<OfficerTaskType, OfficerTaskType> policies = {
     {QingFengChangTasksMakeGame, PolicyCivilMakeGame},
 };
 
-// Whether accepting a duty raises the grain tax, or may by chance.
+// Whether accepting a duty starts or raises the grain tax, or may by chance. Farming changes only one that exists.
 bool RaisesTax(OfficerTaskType duty) {
+    const bool isFarming = duty == QingZhiSuNeiShiTasksDevelopAgriculture ||
+                           duty == QingZhiSuNeiShiTasksAgricultureSlow || duty == QingZhiSuNeiShiTasksFamine ||
+                           duty == QingZhiSuNeiShiTasksRepairWarehouse;
     return duty == QingZhiSuNeiShiTasksFoodTax || duty == PolicyTaxAddIncome ||
-           duty == QingZhiSuNeiShiTasksDevelopAgriculture || duty == QingZhiSuNeiShiTasksAgricultureSlow ||
-           duty == QingZhiSuNeiShiTasksFamine || duty == QingZhiSuNeiShiTasksRepairWarehouse;
+           (isFarming && EmpResourceHelper::FoodTaxing() > 0);
 }
 
 // What accepting an office's duty costs.

@@ -57,8 +57,13 @@ void PromiseTax(HallNote &note) {
     note.note = Format(note.note, OffierZhiSuNeiShiTasksHelper::GetFoodProduction());
 }
 
+// Whether there is a grain tax, which his farming could change.
+bool IsTaxing() { return EmpResourceHelper::FoodTaxing() > 0; }
+
 // Moves the grain tax up or down by a random step, which follows the words in the narration.
 void MoveTax(std::string_view words, int direction) {
+    // Without a tax only the words before the comma are still true.
+    if (!IsTaxing()) return Narrate(Format("{0}粮税已免，税收不变", words.substr(0, words.find(',') + 1)));
     const int step = OffierZhiSuNeiShiTasksHelper::GetFoodProduction();
     Narrate(Format("{0}{1}", words, step));
     LogicFinanceController::TaxFoodGrow(direction * step);
@@ -103,7 +108,7 @@ void RepairGranary(Reply &) {
     }
     Narrate("治粟内史下令启动仓库修补流程！");
     Narrate("仓库修补完成！");
-    LogicFinanceController::TaxFoodGrow(Between(1, 4));
+    if (IsTaxing()) LogicFinanceController::TaxFoodGrow(Between(1, 4));
 }
 
 // Takes a reserve of grain from the people by force.

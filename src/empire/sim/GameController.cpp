@@ -157,7 +157,7 @@ void GameController::OnStart() {
 void GameController::Init() {
     EmpResource::Init();
     LogicLandController::Init(false);
-    GrainTax::StoreRate();
+    GrainTax::Repair();
 }
 
 void GameController::OnPlay() {

@@ -73,7 +73,9 @@ float Cut() {
     return tax;
 }
 
-void StoreRate() {
+void Repair() {
+    // Earlier versions took from a tax that had been abolished.
+    if (EmpResourceHelper::FoodTaxing() < 0) LogicFinanceController::TaxFoodGrowReset(0);
     if (IsRateStale()) StoreDecreed(Rate());
     else if (Rate() != EmpUser::TaxRate()) EmpUser::SetTaxRate(Rate());
 }

@@ -13,7 +13,7 @@ void Decree(float share);
 float Raise();
 // Lowers the rate by a step and sets the tax to that share of the production, never to more; gives the new tax.
 float Cut();
-// Stores the rate as it counts, for a save in which it had fallen behind the tax.
-void StoreRate();
+// Puts a save right in which the tax was below 0, or the rate had fallen behind it.
+void Repair();
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru::GrainTax
