@@ -23,11 +23,12 @@ void NationalInfoView::Show() {
                             ToInt(EmpResource::GetResourceNum(BlockPropType::ExtraCityLose, 0)));
     tx_foodTaxValue->text = Stats::Of(Stats::Line::GrainTax);
     tx_goldTaxValue->text = Stats::Of(Stats::Line::GoldTax);
+    tx_goldTaxNote->text = Stats::Of(Stats::Line::GoldTaxNote);
     tx_IncomeAndExpenses_gold->text = Stats::Of(Stats::Line::GoldBalance);
     tx_IncomeAndExpenses_food->text = Stats::Of(Stats::Line::GrainBalance);
     ShowArmy();
     AddValueAnime(tx_foodTaxValueObj, EmpResourceHelper::FoodTaxing());
-    AddValueAnime(tx_goldTaxValueObj, EmpResourceHelper::GoldTaxing());
+    AddValueAnime(tx_goldTaxValueObj, tx_goldTaxNote->text.empty() ? EmpResourceHelper::GoldTaxing() : 0);
 }
 
 float NationalInfoView::Open() {

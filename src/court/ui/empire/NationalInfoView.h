@@ -16,13 +16,13 @@ public:
     // Lets a gain rise beside an element.
     static void AddValueAnime(const Ref<Object> &parent, float value);
 
-    Ref<Text> tx_land, tx_popul, tx_citys, tx_foodTaxValue, tx_goldTaxValue, tx_ArmyNumValue, tx_ArmyGoldValue,
-        tx_ArmyFoodValue, tx_IncomeAndExpenses_gold, tx_IncomeAndExpenses_food;
+    Ref<Text> tx_land, tx_popul, tx_citys, tx_foodTaxValue, tx_goldTaxValue, tx_goldTaxNote, tx_ArmyNumValue,
+        tx_ArmyGoldValue, tx_ArmyFoodValue, tx_IncomeAndExpenses_gold, tx_IncomeAndExpenses_food;
     Ref<Object> tx_foodTaxValueObj, tx_goldTaxValueObj;
 
-    MORE_FIELDS(BaseItemView, tx_land, tx_popul, tx_citys, tx_foodTaxValue, tx_goldTaxValue, tx_ArmyNumValue,
-                tx_ArmyGoldValue, tx_ArmyFoodValue, tx_IncomeAndExpenses_gold, tx_IncomeAndExpenses_food,
-                tx_foodTaxValueObj, tx_goldTaxValueObj)
+    MORE_FIELDS(BaseItemView, tx_land, tx_popul, tx_citys, tx_foodTaxValue, tx_goldTaxValue, tx_goldTaxNote,
+                tx_ArmyNumValue, tx_ArmyGoldValue, tx_ArmyFoodValue, tx_IncomeAndExpenses_gold,
+                tx_IncomeAndExpenses_food, tx_foodTaxValueObj, tx_goldTaxValueObj)
 
 private:
     // Shows the size of the army and what it costs.

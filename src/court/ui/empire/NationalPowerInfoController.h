@@ -16,10 +16,10 @@ public:
     void ShowDoger() { BaseDialogController::Show(); }
 
     Ref<Text> tx_area, tx_popul, tx_populgr, tx_civil, tx_hon, tx_def, tx_exp, tx_atk, tx_prod, tx_foodStore,
-        tx_foodProdValue, tx_foodTaxValue, tx_goldTaxValue, tx_hunger;
+        tx_foodProdValue, tx_foodTaxValue, tx_goldTaxValue, tx_goldTaxNote, tx_hunger;
 
     MORE_FIELDS(BaseDialogController, tx_area, tx_popul, tx_populgr, tx_civil, tx_hon, tx_def, tx_exp, tx_atk, tx_prod,
-                tx_foodStore, tx_foodProdValue, tx_foodTaxValue, tx_goldTaxValue, tx_hunger)
+                tx_foodStore, tx_foodProdValue, tx_foodTaxValue, tx_goldTaxValue, tx_goldTaxNote, tx_hunger)
 
 private:
     // Writes the six powers.

@@ -1,5 +1,7 @@
 #include "court/ui/kit/Stats.h"
 
+#include <algorithm>
+
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/sim/LogicAgroProductivityController.h"
@@ -43,15 +45,18 @@ std::string TaxRemark() {
 
 }  // namespace
 
+float PeoplesGrain() { return std::max(Purse::PeopleStoreFood(), 0.f); }
+
+float PeoplesGold() { return std::max(Purse::PeopleStoreGold(), 0.f); }
+
 std::string Of(Line line) {
     switch (line) {
     case Line::Land: return Format("国土：{0}", Utils::FamatArea(Purse::LandValue()));
     case Line::Population: return Format("人口：{0}", Utils::FamatNumber0(Purse::PopulValue()));
     case Line::PopulationGrowth: return Format("人口增长：{0:N0}人/秒", Purse::PopulGrow());
-    case Line::GrainStore:
-        return Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber0(Purse::PeopleStoreFood()));
-    case Line::PeoplesGrain: return Format("民间储粮：{0:N0}<size=24>（余粮）</size> ", Purse::PeopleStoreFood());
-    case Line::PeoplesGold: return Format("民间黄金：{0:N0}<size=24>（财富）</size> ", Purse::PeopleStoreGold());
+    case Line::GrainStore: return Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber0(PeoplesGrain()));
+    case Line::PeoplesGrain: return Format("民间储粮：{0:N0}<size=24>（余粮）</size> ", PeoplesGrain());
+    case Line::PeoplesGold: return Format("民间黄金：{0:N0}<size=24>（财富）</size> ", PeoplesGold());
     case Line::Farmland:
         return Format("耕地面积：{0:N0}<size=24>（亩）</size> ", Utils::FamatNumber1(LogicLandController::GetMu()));
     case Line::GrainProduction: return Format("粮食产量：{0:N0}/秒 ", Agro::GetFoodProduction());
@@ -61,6 +66,7 @@ std::string Of(Line line) {
     case Line::TaxedHarvest: return Harvest(TaxRemark(), Agro::GetHungerRate(false));
     case Line::GrainTax: return Format("粮食税收：{0}/秒 ", Utils::FamatNumber(Purse::FoodTaxing()));
     case Line::GoldTax: return Format("黄金税收：{0}/秒 ", Utils::FamatNumber(Purse::GoldTaxing()));
+    case Line::GoldTaxNote: return Purse::GoldTaxing() > 0 && Purse::FoodTaxing() <= 0 ? "不征粮税，便无此收入" : "";
     case Line::GoldBalance:
     case Line::GrainBalance: break;
     }

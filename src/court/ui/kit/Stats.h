@@ -24,12 +24,16 @@ enum class Line {
     TaxedHarvest,      // the same with the hunger that is felt, and the tax in what is consumed
     GrainTax,          // 粮食税收：30/秒
     GoldTax,           // 黄金税收：3/秒
+    GoldTaxNote,       // 不征粮税，便无此收入; empty where it comes in, or there is none
     GoldBalance,       // 黄金：收入…/月，支出：…/月, in green or red
     GrainBalance,      // the same for grain
 };
 
 // The text of a line as the empire stands now.
 std::string Of(Line line);
+// What the people own of grain and gold. A levy may overdraw their stores, which no screen shows.
+float PeoplesGrain();
+float PeoplesGold();
 // The days over which a yearly salary is spread.
 constexpr float DaysInYear = 365;
 // A yearly salary of so many 石, with its grain for a year and for a day.
