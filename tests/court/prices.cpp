@@ -6,6 +6,7 @@
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallPlace.h"
 #include "empire/records/HallTaskPolicy.h"
+#include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "engine/game.h"
@@ -129,6 +130,16 @@ TEST_F(RedButton, ItIsTheFirstAnswerWithoutTaxOrLoanAndFollowsTheTreasury) {
     HallNote onlyLoans = Presented(Who::QingZhiSuNeishi, 20015);
     onlyLoans.opt1 = onlyLoans.opt3 = "";
     EXPECT_EQ(RedOf(onlyLoans), Texts{});
+
+    // A taxed people lives on its store.
+    const HallNote reserve = Presented(Who::QingZhiSuNeishi, 20015);
+    EXPECT_EQ(RedOf(reserve), Texts{"征收余粮"});
+    LogicFinanceController::TaxFoodGrowReset(2000);
+    EXPECT_EQ(RedOf(reserve), Texts{"朕知道了"});
+    EXPECT_NE(OfficerNoteInfoController::Current()->tx_price->text.find("「征收余粮」征后民间存粮不足一月"),
+              std::string::npos);
+    LogicFinanceController::AddFoodStore(2'000'000);
+    EXPECT_EQ(RedOf(reserve), Texts{"征收余粮"});
 
     EXPECT_EQ(RedOf(Raised(EventType::WarSiegeDefence)), Texts{"练兵备战"});
     const Ref<OfficerNoteInfoController> dialog = OfficerNoteInfoController::Current();

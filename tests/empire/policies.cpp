@@ -135,6 +135,11 @@ TEST_F(Policies, ACutStepsFromTheDecreedRateAndNeverRaisesTheTax) {
     Treasury::TaxFoodGrowReset(0);
     TaskPolicyTaxHelper::PolicyTaxFoodReduce();
     EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
+
+    Treasury::TaxFoodGrowReset(20);
+    EmpUser::SetTaxRate(0.07f);
+    TaskPolicyTaxHelper::PolicyTaxFoodReduce();
+    EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0) << "0.4 a second are told as 0";
 }
 
 TEST_F(Policies, ATaxBelowZeroIsNone) {

@@ -10,6 +10,7 @@
 #include "court/offices/DutySteps.h"
 #include "court/offices/Office.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "foundation/util/AppConstant.h"
@@ -100,7 +101,9 @@ Forecast Forecast::Of(const HallNote &note, int index) {
     const OfficerTaskType duty = note.officer_task_type;
     if (!office || !office->rules.duties.contains(duty)) return {};
     if (duty == QingZhiSuNeiShiTaskGetFoods || duty == QingZhiSuNeiShiTaskGetGolds)
-        return {.borrows = option == OptionType::Opt2};
+        return {.borrows = option == OptionType::Opt2,
+                .starves =
+                    duty == QingZhiSuNeiShiTaskGetFoods && option == OptionType::Opt1 && GrainTax::DoesLevyStarve()};
     return office->Accepts(option) ? Forecast{PriceOfDuty(note), RaisesTax(duty)} : Forecast();
 }
 

@@ -20,6 +20,7 @@
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/RecordTypes.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicMobController.h"
@@ -39,7 +40,7 @@ constexpr BlockOfficerType Minister = BlockOfficerType::QingZhiSuNeishi;
 // Up to these taxes of each second he asks for more.
 constexpr float LowGrainTax = 1000, LowGoldTax = 100;
 // The least that he wants in stock of grain and of gold, and what he levies or borrows at a time.
-constexpr float Reserve = 1'000'000;
+constexpr float Reserve = GrainTax::Levy;
 constexpr int FailurePercent = 51, Up = 1, Down = -1;
 
 // The duty that the state of the treasury calls for.

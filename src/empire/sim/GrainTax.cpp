@@ -46,6 +46,11 @@ float Share() {
     return harvest > 0 ? EmpResourceHelper::FoodTaxing() / harvest : 0;
 }
 
+bool DoesLevyStarve() {
+    return EmpResourceHelper::FoodTaxing() > 0 &&
+           LogicFinanceController::FoodStore() - Levy < LogicAgroProductivityController::EatenInMonth();
+}
+
 void Decree(float share) {
     EmpResource grain = EmpResource::Get(BlockPropType::MainFood).value();
     grain.grow = LogicAgroProductivityController::ResetFoodGrow() * share;
@@ -65,10 +70,12 @@ float Raise() {
 
 float Cut() {
     // What is left of a rate by rounding alone would be a tax still, and a taxed people grows nothing for itself.
-    constexpr float Step = 0.05f, Noise = 1e-4f;
+    // The same holds for what the people would be told is 0 a second.
+    constexpr float Step = 0.05f, Noise = 1e-4f, LeastTold = 0.5f;
     const float lowered = Rate() - Step, rate = lowered > Noise ? lowered : 0;
-    EmpUser::SetTaxRate(rate);
-    const float tax = LogicAgroProductivityController::GetFoodProduction() * std::min(rate, 1.f);
+    const float left = LogicAgroProductivityController::GetFoodProduction() * std::min(rate, 1.f);
+    const float tax = left < LeastTold ? 0 : left;
+    EmpUser::SetTaxRate(tax > 0 ? rate : 0);
     LogicFinanceController::TaxFoodGrowReset(tax);
     return tax;
 }

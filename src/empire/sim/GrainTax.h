@@ -7,6 +7,10 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::GrainTax {
 float Rate();
 // The tax in force as a share of what the land bears.
 float Share();
+// What a single levy takes of the people's grain, and as much of their gold.
+constexpr float Levy = 1'000'000;
+// Whether a levy would leave a taxed people, who live on their store, less than they eat in a month.
+bool DoesLevyStarve();
 // Sets the tax to such a share and the rate with it, and notes that as a policy.
 void Decree(float share);
 // Raises the rate by a step and the tax by that share of the production; gives what it added.

@@ -6,6 +6,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallHistory.h"
+#include "empire/sim/GameController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/LogicLandController.h"
 #include "engine/format.h"
@@ -23,6 +24,10 @@ float Harvest(float yield) { return EmpUser::Productivity() * yield * LogicLandC
 
 float GetFoodNeed() {
     return EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() + EmpResourceHelper::FoodTaxing();
+}
+
+float EatenInMonth() {
+    return EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() * float(GameController::TicksInMonth());
 }
 
 float GetFoodProduction() {

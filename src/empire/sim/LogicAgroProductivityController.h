@@ -10,6 +10,8 @@ constexpr float FamineRate = 10;
 
 // What the people eat, and the grain tax.
 float GetFoodNeed();
+// What the people alone eat in a month.
+float EatenInMonth();
 // The grain tax while there is one, and else what the land bears: a taxed people lives on its store.
 float GetFoodProduction();
 // What the land bears; nothing is stored.

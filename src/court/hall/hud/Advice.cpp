@@ -12,6 +12,7 @@
 #include "empire/records/HallNote.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallTask.h"
+#include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicSalaryController.h"
 #include "empire/sim/Price.h"
@@ -45,12 +46,15 @@ bool IsShortOfFunds() {
     return needs.isShort;
 }
 
+// Whether a levy would fill the treasury without starving anybody.
+bool IsTimeToLevy() { return !GrainTax::DoesLevyStarve() && IsShortOfFunds(); }
+
 // Opens the desk.
 void OpenDesk() { Menus::Do("EmperorServiceController.ShowNotes"); }
 
 constexpr Advice list[] = {
     {IsTaxFamine, "百姓在挨饿！把粮税减到零，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
-    {IsShortOfFunds, "国库不敷支用，加征一次可解燃眉之急", [] { Menus::Do("TaxController.Once"); }},
+    {IsTimeToLevy, "国库不敷支用，加征一次可解燃眉之急", [] { Menus::Do("TaxController.Once"); }},
     {[] { return !HallDebitHistory::GetDueDebits().empty(); }, "债务到期，再不偿还，债主便要兴兵",
      [] { Menus::Do("DueDebitInfosController"); }},
     {IsFamine, "百姓在挨饿！设法增产，否则饥民闯殿", [] { Menus::Do("FoodIncreaseController"); }},

@@ -1,6 +1,7 @@
 #include "court/ui/desk/ItemViewTax.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 
 #include "court/ui/kit/Counsel.h"
@@ -8,7 +9,6 @@
 #include "data/player/ProcessRecorder.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/TaskHelper.h"
-#include "empire/sim/GameController.h"
 #include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
@@ -16,7 +16,6 @@
 #include "foundation/ui/ProcessRecordsController.h"
 #include "foundation/ui/Tabs.h"
 #include "foundation/ui/Toast.h"
-#include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -25,27 +24,39 @@ COMPONENT_NAMED(ItemViewTax, "ZurezaDeru.ItemViewTax");
 
 namespace {
 
-constexpr float Levy = 1'000'000, ProposedRate = 0.1f, RateStep = 0.05f;
+constexpr float ProposedRate = 0.1f, RateStep = 0.05f;
 
 // What the land bears, taxed or not.
 float Production() { return LogicAgroProductivityController::ResetFoodGrow(); }
 
-// Whether decreeing a share would start the tax or raise it by more than rounding does.
-bool IsRaise(float share) {
-    constexpr float Rounding = 1.001f;
-    return share > GrainTax::Share() * Rounding;
+// A share in whole per cent, as it is read.
+float AsRead(float share) { return std::round(share * 100) / 100; }
+
+// The per cent of the tax in force. One that would read 0 % is a tax all the same.
+std::string PercentInForce() {
+    const float share = GrainTax::Share();
+    return share > 0 && AsRead(share) == 0 ? "不足1" : Format("{0:N0}", share * 100);
+}
+
+// Whether a rate neither starts nor raises the tax, nor keeps one up on a people without a store.
+bool IsHarmless(float share) {
+    return share == 0 || (share <= AsRead(GrainTax::Share()) && LogicFinanceController::FoodStore() > 0);
 }
 
 // Says for how long the people can eat from their store.
 std::string StoreLasts() {
-    const float eatenInMonth =
-        EmpResourceHelper::PopulValue() * AppConfig::FoodConsumption() * float(GameController::TicksInMonth());
     const float store = LogicFinanceController::FoodStore();
     if (store <= 0) return "民间已无存粮，此时征税，百姓立刻挨饿！";
-    return Format("眼下的存粮，约够百姓吃{0:N1}个月。", Stats::Share(store, eatenInMonth));
+    return Format("眼下的存粮，约够百姓吃{0:N1}个月。",
+                  Stats::Share(store, LogicAgroProductivityController::EatenInMonth()));
 }
 
 }  // namespace
+
+void ItemViewTax::FirstFrame() {
+    BaseItemView::FirstFrame();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { Display(); });
+}
 
 void ItemViewTax::Show(int tab) {
     SetActive(true);
@@ -70,37 +81,35 @@ void ItemViewTax::DisplayProgress() {
 
 void ItemViewTax::DefaultTaxValue() {
     for (const Ref<Slider> &slider : {tax_food_once_progress, tax_gold_once_progress}) {
-        slider->high = Levy;
-        slider->SetSilently(Levy);
+        slider->high = GrainTax::Levy;
+        slider->SetSilently(GrainTax::Levy);
     }
 }
 
 void ItemViewTax::Display() {
-    tx_tip->text = contentRate->IsActiveSelf() ? Format("按生产力征收！\n当前税率为：{0:N0}%", GrainTax::Share() * 100)
+    // What is read is what will be decreed: a crumb of a per cent would keep the people from their harvest.
+    tax_progress->SetSilently(AsRead(tax_progress->value));
+    tx_tip->text = contentRate->IsActiveSelf() ? Format("按生产力征收！\n当前税率为：{0}%", PercentInForce())
                                                : "按次征收，一次性征收多少！";
     tx_areaValue->text = Format("面积：{0:N0}<size=28>(平方公里)</size>", EmpResourceHelper::LandValue());
     tx_prodValue->text = Format("生产力：{0:N0}<size=28>(秒)</size>", Production());
     tx_info->text = Format("征收税率：{0:N0}%\n饥饿指数：{1:N0}%", tax_progress->value * 100,
                            LogicAgroProductivityController::GetHungerRate(true));
-    tx_foodValue->text =
-        Format("民间储粮：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::FoodStore()));
-    tx_goldValue->text =
-        Format("民间黄金：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::GoldStore()));
+    tx_foodValue->text = Format("民间储粮：{0:N0}<size=28></size>", Utils::FamatNumber(Stats::PeoplesGrain()));
+    tx_goldValue->text = Format("民间黄金：{0:N0}<size=28></size>", Utils::FamatNumber(Stats::PeoplesGold()));
     tx_food_progress_value->text = Format("{0}斤", Utils::FamatNumber(tax_food_once_progress->value));
     tx_gold_progress_value->text = Format("{0}两", Utils::FamatNumber(tax_gold_once_progress->value));
     tx_progress_value->text = Format("征收:{0:N0}/秒", Production() * tax_progress->value);
     tx_lasts->text = StoreLasts();
-    Counsel::Recommend(btnTaxObj, !IsRaise(tax_progress->value));
+    const bool doesStarve = GrainTax::DoesLevyStarve();
+    tx_starves->text = doesStarve ? Format("{0}！", Counsel::LevyStarves) : "";
+    Counsel::Recommend(btnTaxOnceObj, !doesStarve);
+    Counsel::Recommend(btnTaxObj, IsHarmless(tax_progress->value));
 }
 
 void ItemViewTax::OnAdd() { tax_progress->Set(std::min(tax_progress->value + RateStep, 1.f)); }
 
-void ItemViewTax::OnSubtract() {
-    // A remainder of rounding would count as a tax, and stop the people's harvest.
-    constexpr float Remainder = 0.001f;
-    const float lowered = tax_progress->value - RateStep;
-    tax_progress->Set(lowered < Remainder ? 0 : lowered);
-}
+void ItemViewTax::OnSubtract() { tax_progress->Set(std::max(tax_progress->value - RateStep, 0.f)); }
 
 void ItemViewTax::OnTax() {
     btnTaxObj->SetActive(false);
@@ -132,7 +141,7 @@ void ItemViewTax::OnTaxFinshed() {
 
 void ItemViewTax::OnTaxOnceFinshed() {
     ProcessRecorder::Clean();
-    LogicFinanceController::GetTax(Levy, true);
+    LogicFinanceController::GetTax(GrainTax::Levy, true);
     ProcessRecordsController::Get()->Show([](bool) {});
 }
 

@@ -10,6 +10,8 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class ItemViewTax : public BaseItemView {
 public:
+    // Begins to bring the figures up to date.
+    void FirstFrame() override;
     // Shows the panel on a tab.
     void Show(int tab = 0);
     // Changes to the rate (0) or the levy, unless an order is running.
@@ -35,11 +37,14 @@ public:
     Ref<Text> tx_food_progress_value, tx_gold_progress_value;
     // Says how long the people's store would last.
     Ref<Text> tx_lasts;
+    // Warns of a levy that would leave them without one.
+    Ref<Text> tx_starves;
     Ref<Slider> tax_progress, tax_food_once_progress, tax_gold_once_progress;
 
     MORE_FIELDS(BaseItemView, tabBtns, contentRate, contentOnce, btnTaxObj, btnTaxOnceObj, tx_tip, tx_areaValue,
                 tx_prodValue, tx_info, tx_progress_value, tx_foodValue, tx_goldValue, tx_food_progress_value,
-                tx_gold_progress_value, tx_lasts, tax_progress, tax_food_once_progress, tax_gold_once_progress)
+                tx_gold_progress_value, tx_lasts, tx_starves, tax_progress, tax_food_once_progress,
+                tax_gold_once_progress)
     METHODS(OnTab, Display, OnAdd, OnSubtract, OnTax, OnTaxOnce, OnProgressFinshed)
 
 private:

@@ -70,6 +70,9 @@ void OfficerNoteInfoController::DisplayCounsel() {
         const bool isRed = !hasRed && !forecast.IsRuinous();
         Counsel::Recommend(button, isRed);
         hasRed = hasRed || isRed;
+        if (forecast.starves)
+            lines.push_back(
+                Stats::Coloured(Format("「{0}」{1}", OptionLabel(note, index), Counsel::LevyStarves), "#B3261E"));
         if (forecast.price.IsFree()) continue;
         const std::string line = Format("「{0}」{1}", OptionLabel(note, index), forecast.price.Line());
         lines.push_back(forecast.price.isShort ? Stats::Coloured(line, "#B3261E") : line);
