@@ -1,11 +1,11 @@
 // Lets a scripted emperor rule in the hall by real taps.
 //
-//     court_reigns [careful|careless|trusting|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]
+//     court_reigns [careful|careless|trusting|taxing|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]
 //
 // For each seed it prints the months that he ruled, the memorials that he answered, the longest time for which one was
-// due and none presented, his levies and defeats, the cities that he holds, the popular feeling, and how the reign
-// ended. A tap that fails leaves a picture in the build's shots. Each month the task board is held against the books,
-// and what disagrees is an error.
+// due and none presented, his levies and defeats, the most months for which a famine outlived the tax that he had
+// lifted, the cities that he holds, the popular feeling, and how the reign ended. A tap that fails leaves a picture in
+// the build's shots. Each month the task board is held against the books, and what disagrees is an error.
 #include <algorithm>
 #include <cstdio>
 #include <string>
@@ -39,19 +39,20 @@ void Reign(const Temper &temper, int seed, int months) {
     const int first = EmpUser::Month();
     RunToEnd(emperor.Rule(months));
     const bool hasFallen = GameController::Status() == GameStatus::Gameover;
-    std::printf(
-        "%2d  %2d months  %3d answers  silence %3.0f s  %2d levies  %2d defeats  %2d cities  feeling %4.0f  %s\n", seed,
-        EmpUser::Month() - first, emperor.answered, emperor.longestSilence, emperor.levies, emperor.defeats,
-        EmpCity::GetControlCity().count, double(EmpUser::Data().ppf) * 100,
-        hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
+    std::printf("%2d  %2d months  %3d answers  silence %3.0f s  %2d levies  %2d defeats  famine %2d months  %2d cities "
+                " feeling %4.0f  %s\n",
+                seed, EmpUser::Month() - first, emperor.answered, emperor.longestSilence, emperor.levies,
+                emperor.defeats, emperor.longestFamine, EmpCity::GetControlCity().count,
+                double(EmpUser::Data().ppf) * 100,
+                hasFallen ? ("fell: " + GameController::Reason()).c_str() : "reigns");
     std::fflush(stdout);
 }
 
 }  // namespace
 
 int main(int count, char **words) {
-    const Arguments arguments(count, words,
-                              "court_reigns [careful|careless|trusting|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]");
+    const Arguments arguments(
+        count, words, "court_reigns [careful|careless|trusting|taxing|conqueror [FIRST SEED [LAST SEED [MONTHS]]]]");
     const int firstSeed = arguments.Number(1, 1, 0);
     const int lastSeed = arguments.Number(2, std::max(firstSeed, 20), firstSeed);
     Temper temper;

@@ -15,16 +15,21 @@
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/notices/WarningController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
+#include "court/ui/policy/PolicyInfoController.h"
+#include "court/ui/policy/PolicyRuleController.h"
 #include "court/ui/tasks/FoundArmyController.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "empire/Db.h"
 #include "empire/records/EmpCity.h"
 #include "empire/records/HallDisaster.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallOfficer.h"
+#include "empire/records/HallTaskPolicy.h"
 #include "empire/sim/GameController.h"
+#include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicHonestController.h"
 #include "empire/sim/LogicSalaryController.h"
 #include "engine/format.h"
@@ -45,6 +50,7 @@ const Temper tempers[] = {
      Conduct::Minds},
     {"careless", {"练兵备战", "立即去办", "快速借贷", "准了", "朕知道了", "出兵迎战"}, Conduct::Borrows},
     {"trusting", {}, Conduct::Trusts},
+    {"taxing", {}, Conduct::Taxes, 30},
     {"conqueror", {}, Conduct::Conquers, 160},
 };
 
@@ -92,6 +98,12 @@ Routine LeaveNarration() {
     const Ref<ProcessRecordsController> narration = ProcessRecordsController::Current();
     co_await Until([narration] { return !narration || narration->btnCloseObj->IsActive(); });
     if (narration) co_await ScriptLine("tap text:" + narration->tx_execute->text);
+}
+
+// Decrees the rate that the open tax panel shows.
+Routine Decree() {
+    co_await ScriptLine("tap \"set rate\"");
+    co_await ScriptLine("wait for \"set rate\" 3");
 }
 
 // Taps something in the hall, unless a memorial or an alarm gets in the way.
@@ -150,6 +162,7 @@ Routine ScriptedEmperor::Rule(int months) {
         }
         co_await SecondsPerMove;
         Listen();
+        CountFamine();
     }
 }
 
@@ -164,7 +177,11 @@ Routine ScriptedEmperor::Move() {
         co_await ScriptLine("tap close");
     } else if (IsTimeToMarch()) {
         co_await March();
-    } else if (temper.conduct == Conduct::Trusts || temper.conduct == Conduct::Conquers) {
+    } else if (IsTimeToTax()) {
+        co_await Tax();
+    } else if (IsTimeToCut()) {
+        co_await CutTax();
+    } else if (temper.conduct != Conduct::Minds && temper.conduct != Conduct::Borrows) {
         co_await Heed();
     } else if (temper.conduct == Conduct::Minds && IsShortOfPay()) {
         co_await Levy();
@@ -222,9 +239,61 @@ Routine ScriptedEmperor::DoAsAdvised() {
 }
 
 Routine ScriptedEmperor::AbolishTax() {
-    while (TaxController::Current()->itemViewTax->tax_progress->value > 0) co_await ScriptLine("tap less");
-    co_await ScriptLine("tap \"set rate\"");
-    co_await ScriptLine("wait for text:已完成税率设置！ 3");
+    const Ref<Text> rate = TaxController::Current()->itemViewTax->tx_info;
+    while (!rate->text.starts_with("征收税率：0%")) co_await ScriptLine("tap less");
+    co_await Decree();
+    decreedIn = EmpUser::Month();
+    if (!liftedIn) liftedIn = decreedIn;
+}
+
+bool ScriptedEmperor::IsTimeToTax() const {
+    constexpr int MonthsBetween = 6;
+    return temper.conduct == Conduct::Taxes && EmpResourceHelper::FoodTaxing() <= 0 &&
+           (decreedIn == 0 || EmpUser::Month() >= decreedIn + MonthsBetween);
+}
+
+Routine ScriptedEmperor::Tax() {
+    co_await TapInHall("more");
+    co_await TapInHall("tax");
+    const Ref<TaxController> panel = TaxController::Current();
+    if (!panel) co_return;
+    decreedIn = EmpUser::Month();
+    if (panel->itemViewTax->tx_lasts->text.starts_with("民间已无存粮")) co_return;
+    co_await Decree();
+    hasCut = false;
+    liftedIn.reset();
+}
+
+bool ScriptedEmperor::IsTimeToCut() const {
+    return temper.conduct == Conduct::Taxes && EmpResourceHelper::FoodTaxing() > 0 && !hasCut &&
+           EmpUser::Month() > decreedIn;
+}
+
+Routine ScriptedEmperor::CutTax() {
+    hasCut = true;
+    // The list offers a policy only once.
+    const bool isOffered = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicyTaxReduceIncome)->lv == 0;
+    if (isOffered && Random::Range(0, 2) == 0) {
+        co_await Reform("轻徭薄赋");
+        co_await Reform("兴修水利");
+        co_return;
+    }
+    co_await TapInHall("more");
+    co_await TapInHall("tax");
+    if (!TaxController::Current()) co_return;
+    co_await ScriptLine("tap less");
+    co_await Decree();
+}
+
+Routine ScriptedEmperor::Reform(std::string policy) {
+    co_await TapInHall("policies");
+    if (!PolicyInfoController::Current()) co_return;
+    co_await ScriptLine("scroll text:" + policy);
+    co_await ScriptLine("tap text:" + policy);
+    if (!IsRed(PolicyRuleController::Current()->btn_execute)) co_return;
+    co_await ScriptLine("tap execute");
+    co_await LeaveNarration();
+    co_await ScriptLine("tap close");
 }
 
 bool ScriptedEmperor::IsTimeToMarch() const {
@@ -288,6 +357,14 @@ Routine ScriptedEmperor::Borrow() {
     if (!Debits::DebitInfosController::Current()) co_return;
     co_await ScriptLine("tap borrow#1");
     hasBorrowed = true;
+}
+
+void ScriptedEmperor::CountFamine() {
+    if (!liftedIn) return;
+    // Relief only interrupts the famine of a people that is still taxed.
+    if (!LogicAgroProductivityController::IsFamineOver())
+        longestFamine = std::max(longestFamine, EmpUser::Month() - *liftedIn);
+    else if (EmpResourceHelper::FoodTaxing() <= 0) liftedIn.reset();
 }
 
 void ScriptedEmperor::Listen() {

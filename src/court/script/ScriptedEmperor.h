@@ -4,9 +4,11 @@
 //     rule careless 60
 //
 // The careful and the careless one have favourite answers. The trusting one taps what is red and does what the hall
-// advises. So does the conqueror, who also marches, and fights his battles as the defence's scripted player.
+// advises. So does the conqueror, who also marches, and fights his battles as the defence's scripted player; and so
+// does the taxing one, who believes what the tax panel says.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -24,6 +26,8 @@ enum class Conduct {
     Borrows,
     // He follows the advice, but declines battles.
     Trusts,
+    // He follows it, taxes as the panel proposes, and cuts that a month later.
+    Taxes,
     // He follows it, marches every second month, and levies first where a march would need a loan.
     Conquers,
 };
@@ -57,6 +61,8 @@ public:
     int levies = 0, defeats = 0;
     // The most game seconds for which a memorial was due and none was presented.
     double longestSilence = 0;
+    // The most months for which a famine went on after he had lifted the tax.
+    int longestFamine = 0;
 
 private:
     // Makes the one move that the screen calls for.
@@ -67,8 +73,18 @@ private:
     Routine Heed();
     // Does in the open dialog what the advice has said.
     Routine DoAsAdvised();
-    // Lowers the rate of the open tax panel to 0 and decrees that.
+    // Lowers the rate of the open tax panel until it reads 0 %, and decrees that.
     Routine AbolishTax();
+    // Whether he taxes, and half a year has passed without a tax.
+    bool IsTimeToTax() const;
+    // Decrees what the tax panel proposes, unless it says that the people have no store.
+    Routine Tax();
+    // Whether he has yet to cut the tax of an earlier month.
+    bool IsTimeToCut() const;
+    // Cuts it on the panel, or by a policy, with another that lets the land bear more.
+    Routine CutTax();
+    // Carries out a policy that the treasury can pay.
+    Routine Reform(std::string policy);
     // Sets out for the next city, fights for it, and comes home; where that would need a loan he levies instead.
     Routine March();
     // Whether he is a conqueror whose month for a march has come.
@@ -87,10 +103,17 @@ private:
     Routine Borrow();
     // Measures the silence.
     void Listen();
+    // Measures the famines.
+    void CountFamine();
 
     const Temper &temper;
     bool hasBorrowed = false;
     int presented = 0, marchedIn = 0, heededIn = 0;
+    // The month in which he last taxed or lifted a tax, and whether he has cut the last one.
+    int decreedIn = 0;
+    bool hasCut = false;
+    // The month in which he lifted the tax that the present famine is due to.
+    std::optional<int> liftedIn;
     std::string_view heeded;
     double silentSince = 0;
 };
