@@ -74,6 +74,13 @@ TEST_F(PuzzleWins, NoWayOutAfterTheLastTapLosesOne) {
         << "every saying is marked as passed, none as skipped";
 }
 
+TEST_F(PuzzleWins, ATapOnABlankThatAwaitsItsCharacterLosesNone) {
+    Enter("XiehouyuMain");
+    RunSeconds(0.5);
+    for (const char *target : {"text:一", "text:场", "blank#2", "text:空"}) Play(std::string("tap ") + target);
+    EXPECT_EQ(Db().Int("SELECT lv FROM XiehouyuUser"), 2);
+}
+
 TEST_F(PuzzleWins, TheResultNamesTheWonLevelAndItsButtonsOnlyLeadOn) {
     for (const Puzzle &puzzle : Four)
         for (const int level : {1, 2}) {

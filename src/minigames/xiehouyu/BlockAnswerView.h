@@ -17,7 +17,7 @@ public:
     bool IsFree() const;
     // Whether a character is on its way here.
     bool IsAwaiting() const { return status == BlockStatus::PlaceHolder && TextValue().empty(); }
-    // Gives the character back, and takes the red off all blanks.
+    // Gives the character back, and takes the red off all blanks. One that is still on its way here lands all the same.
     void OnClick();
     // A puff of dust.
     void OnStart();
