@@ -14,6 +14,7 @@
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicEventController.h"
 #include "empire/sim/LogicFinanceController.h"
+#include "empire/sim/LogicPopularFeelingController.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "engine/game.h"
 #include "engine/time.h"
@@ -203,6 +204,14 @@ TEST_F(Board, TheAlarmWaitsUntilNoDialogIsOpen) {
     Script({"open_dialog TaxController.Once", "raise_alarm", "wait 1", "expect no text 一波灾民涌来",
             "tap \"take levy\"", "wait for text:退出 20", "expect no text 一波灾民涌来", "tap text:退出", "tap close",
             "wait for text:一波灾民涌来 1"});
+}
+
+TEST_F(Board, ADialogThatOpensInAnAlarmHidesIt) {
+    LogicPopularFeelingController::AddInsurgency(4, "", MobType{});
+    screenHooks.showNote(Raised(EventType::WarSiegeDefence));
+    Script({"wait 6", "expect no text 一波灾民涌来", "tap text:朕知道了", "wait for text:一波灾民涌来 1", "tap tax",
+            "wait 0.1", "expect no text 一波灾民涌来", "tap close", "wait 0.1", "expect text 一波灾民涌来", "tap tax",
+            "wait 5", "tap close", "expect no object WarningController"});
 }
 
 TEST_F(Board, AnAlarmThatWaitsEndsWithTheReign) {

@@ -17,9 +17,11 @@ void WarningController::Show(const std::string &title, const std::string &info) 
 
 Routine WarningController::RingWhenFree() {
     panel->SetActive(false);
-    while (IsDialogShowed()) co_await NextFrame{};
-    panel->SetActive(true);
+    // A memorial may open later in this very frame.
+    do co_await NextFrame{};
+    while (IsDialogShowed());
     PlayAnimator("play", 1);
+    for (;; co_await NextFrame{}) panel->SetActive(!IsDialogShowed());
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -27,7 +27,7 @@ public:
     MORE_FIELDS(BaseDialogController, tx_title, tx_info, tx_tips, panel)
 
 private:
-    // Keeps the panel hidden while a dialog is open, and then plays it.
+    // Keeps the panel hidden until no dialog is open, and then plays it. It shows behind none that opens meanwhile.
     Routine RingWhenFree();
 };
 
