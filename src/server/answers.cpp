@@ -20,7 +20,7 @@ RECORD(ServerAnswer);
 
 // What an earlier request was answered with. One that has not arrived is refused from now on.
 Recall RecallAnswer(Call &call) {
-    if (!FindEndpoint(call.Text("api"))) RefuseField("api");
+    if (!FindEndpoint(call.Text("api"))) throw Refusal(RefusalCode::UnknownEndpoint, "服务器没有这项功能！");
     if (!call.Has("number")) RefuseField("number");
     Recall reply;
     reply.answer = AnswerOnce(call, call.Text("api"), call.Text("number"),

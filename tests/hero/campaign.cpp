@@ -75,6 +75,22 @@ TEST_F(Campaign, ALevelIsEnteredOnceWhateverTheServerAnswers) {
     }
 }
 
+TEST_F(Campaign, WhatTheServerCanNeverTakeLocksNothing) {
+    Arrive();
+    Database &db = DBController::DB();
+    db.Execute("INSERT INTO HeroOpenDeal (kind, api, number, terms) VALUES ('key', 'hero_level/gone', '1', '{}')");
+    bool isFetched = false;
+    HeroHttpHelper::GetHeroUser([&isFetched](bool successed, const std::string &) { isFetched = successed; });
+    RunSeconds(1);
+    EXPECT_TRUE(isFetched);
+    EXPECT_EQ(db.Int("SELECT count(*) FROM HeroOpenDeal"), 0);
+
+    db.Execute("INSERT INTO HeroOpenReport (number, form) VALUES ('2', 'half a')");
+    Enter("HeroMain");
+    EXPECT_TRUE(Logged("cannot be read"));
+    EXPECT_EQ(db.Int("SELECT count(*) FROM HeroOpenReport"), 0);
+}
+
 TEST_F(Campaign, AListOfLevelsThatWaitedForTheBattleDoesNotTakeItsWinBack) {
     Arrive();
     bool isStored = false;

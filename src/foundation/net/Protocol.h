@@ -21,4 +21,11 @@ enum class RefusalCode {
     Rule = -7
 };
 
+// Whether an answer with this error_code settles its request. The other refusals leave no trace at the server: it may
+// have done the work at an earlier try, and may still do it at the next.
+constexpr bool IsFinal(int errorCode) {
+    const auto code = RefusalCode(errorCode);
+    return code != RefusalCode::Ordered && code != RefusalCode::UnknownSession && code != RefusalCode::Broken;
+}
+
 }  // namespace Orvane::Game::Lumbrell

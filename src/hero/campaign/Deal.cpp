@@ -63,7 +63,7 @@ void TellIfFailed(const Request &request, const std::string &answer) {
     CallIfThere(request.failed, reason);
 }
 
-// Saves a deal and sends it. Without a readable answer it stays open, since the server may have made it.
+// Saves a deal and sends it. Without a final answer it stays open, since the server may have made it.
 void Open(const Request &request, const std::function<void()> &end) {
     HeroOpenDeal deal{0, request.kind, request.api, BaseHttpHelper::NewNumber(), request.terms};
     DBController::DB().Insert(deal);
@@ -72,7 +72,8 @@ void Open(const Request &request, const std::function<void()> &end) {
     const auto answered = [request, deal, end](const std::string &text) {
         end();
         onTheirWay.erase(deal.number);
-        if (ServerAnswer<BaseModel>(text).isReadable) Close(deal, text);
+        const ServerAnswer<BaseModel> answer(text);
+        if (answer.isReadable && IsFinal(answer.reply.error_code)) Close(deal, text);
         TellIfFailed(request, text);
     };
     BaseHttpHelper::Ask(request.api, request.fields, OutsideBattle(answered), deal.number);
@@ -112,7 +113,7 @@ void RecallNext(const std::vector<std::string> &booked) {
     const auto answered = [deal, booked](const std::string &text) {
         const ServerAnswer<Recall> recall(text);
         const Recall &reply = recall.reply;
-        // A server that keeps no answers will never have one.
+        // A server that keeps no answers, or does not know the endpoint, will never have one.
         const bool isInVain = reply.error_code == int(RefusalCode::UnknownEndpoint);
         if (!recall.IsAccepted() && !isInVain) return Release({booked, text});
         const bool wasMade = Reason(reply.answer).empty();

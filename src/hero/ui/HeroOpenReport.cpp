@@ -1,10 +1,12 @@
 #include "hero/ui/HeroOpenReport.h"
 
+#include <optional>
 #include <set>
 #include <vector>
 
 #include "data/DBController.h"
 #include "engine/json.h"
+#include "engine/log.h"
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/net/Protocol.h"
 #include "hero/data/HeroEquipment.h"
@@ -24,10 +26,10 @@ struct SavedField {
     FIELDS(name, value)
 };
 
-// The fields of a saved form.
-HttpFields FieldsOf(const std::string &form) {
+// The fields of a saved form; nothing when it cannot be read.
+std::optional<HttpFields> FieldsOf(const std::string &form) {
     std::vector<SavedField> saved;
-    Json::Read(form, saved);
+    if (!Json::Read(form, saved)) return {};
     HttpFields fields;
     for (const SavedField &field : saved) fields.emplace_back(field.name, field.value);
     return fields;
@@ -56,16 +58,21 @@ void HeroOpenReport::SendAll() {
 }
 
 void HeroOpenReport::Send(Answered answered) const {
+    const std::optional<HttpFields> fields = FieldsOf(form);
+    if (!fields) {
+        Log::Error("a run's report cannot be read: " + form);
+        Drop();
+        return answered(std::string(BaseHttpHelper::Broken));
+    }
     const auto book = [report = *this, answered = std::move(answered)](const std::string &text) {
         onTheirWay.erase(report.number);
         const ServerAnswer<HeroEquipments> answer(text);
-        // A server that does not know the session takes the report after the next sign-in.
-        if (answer.isReadable && answer.reply.error_code != int(RefusalCode::UnknownSession)) report.Drop();
+        if (answer.isReadable && IsFinal(answer.reply.error_code)) report.Drop();
         StoreNew(answer.reply.list);
         answered(answer.Reason());
     };
     onTheirWay.insert(number);
-    BaseHttpHelper::Ask("hero_level/pass_level", FieldsOf(form), book, number);
+    BaseHttpHelper::Ask("hero_level/pass_level", *fields, book, number);
 }
 
 void HeroOpenReport::Drop() const { DBController::DB().Delete(*this); }

@@ -1,4 +1,4 @@
-// The report of a run, saved from the moment that its result shows until the server has answered it. Only that answer
+// The report of a run, saved from the moment that its result shows until the server has settled it. Only its answer
 // brings the run's pieces. The report keeps its request number, so the server gives them once however often it is sent.
 #pragma once
 
