@@ -84,7 +84,6 @@ void Leave(const Ref<GameController> &battle, const std::string &reason) {
 }  // namespace
 
 void RunReport::GameOverPassLevel(GameStatus status, const Loot &prarms) {
-    SaveTotals(status);
     KeepResult(status, prarms);
     const Ref<GameController> battle = GameController::Get();
     const auto settle = [battle, prarms, isSettled = std::make_shared<bool>()](const std::string &reason) {
@@ -101,6 +100,7 @@ void RunReport::KeepResult(GameStatus status, const Loot &loot) {
     KeepLoot(loot);
     // The report of an earlier run stays until it is answered.
     if (keptBy) keptReport.Drop();
+    else SaveTotals(status);
     keptBy = GameController::Get();
     keptReport = HeroOpenReport::Keep(Form(status, loot));
 }

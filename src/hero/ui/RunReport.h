@@ -17,11 +17,11 @@ using Loot = std::vector<DroppedValue>;
 // The name under which unclaimed loot is saved.
 constexpr const char *Payer = "hero";
 
-// Saves the run's kills and time, reports it, credits its loot and goes back to the map. When the server refuses or is
-// silent, the player is told why and is credited all the same.
+// Reports the run, credits its loot and goes back to the map. When the server refuses or is silent, the player is told
+// why and is credited all the same.
 void GameOverPassLevel(GameStatus status, const Loot &prarms);
 // Saves what the run's result shows, in the place of what it showed before: the purse's share as an `UnclaimedReward`,
-// and the report that brings the pieces as a `HeroOpenReport`.
+// and the report that brings the pieces as a `HeroOpenReport`. The first time it also counts the run's kills and time.
 void KeepResult(GameStatus status, const Loot &loot);
 // Credits loot that was saved and never claimed.
 void PayUnclaimed(const std::string &saved);
