@@ -72,6 +72,8 @@ void Store(const HeroData &reply) {
 }  // namespace
 
 void GetHeroUser(HttpResult callback) {
+    // Until it has succeeded, the next entry into the mode asks again.
+    HeroUser::IsUpdated = false;
     const auto book = [callback, asked = Outfit()](HeroData &reply) {
         // A copy that a change has overtaken would take it back.
         if (Outfit() != asked) return GetHeroUser(callback);

@@ -72,7 +72,7 @@ public:
     static void SyncHeroUser(const HeroUser &server);
     // Takes the base values that a step of the development tree has brought.
     static void SyncData(const HeroDevelopmentData &development);
-    // The hero and the owned pieces have come from the server since the program started.
+    // The hero and the owned pieces are as the server has them; false from a fetch until it has succeeded.
     static inline bool IsUpdated = false, IsUpdatedEquipments = false;
 
     // ---- The run
