@@ -46,14 +46,18 @@ TEST_F(HeroRecords, WornPiecesAddTheirValuesWithQualityAndTalent) {
 }
 
 TEST_F(HeroRecords, TheRedPointPrefersABetterPieceToAnUpgrade) {
-    HeroEquipment worn = Own(1, 80035, 3);
+    HeroEquipment worn = Own(1, 80035, 4);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Equippable);
     HeroUserEquipmentHelper::OnEquipmentUse(worn);
+    // A later family of a lower quality is not better, nor does an upgrade of what lies in the bag count.
     Own(2, 80034, 30);
+    Own(4, 80042);
+    Own(5, 80034);
+    HeroEquipment::Add(BlockPropType::DPWeapon, 1);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Empty);
-    HeroEquipment::Add(BlockPropType::DPWeapon, 2);
+    HeroEquipment::Add(BlockPropType::DPWeapon, 1);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Upable);
-    Own(3, 80035, 4);
+    Own(3, 80035, 5);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Equippable);
 }
 

@@ -70,9 +70,7 @@ bool EquipmentItemView::IsUpable() const {
 }
 
 bool EquipmentItemView::IsEquippable() const {
-    if (!IsPiece(equipment->type)) return false;
-    const auto worn = WornInSlotOf(equipment->type);
-    return !worn || std::pair(worn->quality_type, worn->lv) < std::pair(equipment->quality_type, equipment->lv);
+    return IsPiece(equipment->type) && equipment->IsBetterThan(WornInSlotOf(equipment->type));
 }
 
 void EquipmentItemView::DisplayStyle() {

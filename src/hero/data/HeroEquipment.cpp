@@ -104,11 +104,13 @@ std::vector<HeroEquipment> HeroEquipment::GetHeroEquipmentPapers() {
 std::optional<HeroEquipment> HeroEquipment::GetBetterEquipment(BlockPropType type,
                                                                const std::optional<HeroEquipment> &worn) {
     const Limits slot = LimitsOf(type);
-    Database &db = DBController::DB();
-    if (!worn)
-        return db.First<HeroEquipment>("SELECT * FROM HeroEquipment WHERE type > ? AND type < ?", slot.start, slot.end);
-    return db.First<HeroEquipment>("SELECT * FROM HeroEquipment WHERE type < ? AND (type > ? OR (type = ? AND lv > ?))",
-                                   slot.end, worn->type, worn->type, worn->lv);
+    for (const HeroEquipment &piece : Pieces("hero_equipment_id"))
+        if (piece.type > slot.start && piece.type < slot.end && piece.IsBetterThan(worn)) return piece;
+    return {};
+}
+
+bool HeroEquipment::IsBetterThan(const std::optional<HeroEquipment> &worn) const {
+    return !worn || std::pair(quality_type, lv) > std::pair(worn->quality_type, worn->lv);
 }
 
 bool HeroEquipment::IsUpable(const HeroEquipment &equipment, int gold) {
@@ -121,8 +123,10 @@ HeroUpgradeType HeroEquipment::CheckEquipmentsStatus() {
     for (const EquipmentSlot &slot : EquipmentSlots)
         if (GetBetterEquipment(slot.start, HeroUser::GetEquipment(slot.start))) return HeroUpgradeType::Equippable;
     const int gold = ToInt(EmpResource::GoldRealValue());
-    for (const HeroEquipment &piece : GetAllHeroEquipments())
-        if (IsUpable(piece, gold)) return HeroUpgradeType::Upable;
+    for (const EquipmentSlot &slot : EquipmentSlots) {
+        const auto worn = HeroUser::GetEquipment(slot.start);
+        if (worn && IsUpable(*worn, gold)) return HeroUpgradeType::Upable;
+    }
     return HeroUpgradeType::Empty;
 }
 

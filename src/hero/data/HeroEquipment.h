@@ -35,9 +35,12 @@ public:
     // A piece for the slot of a code that is better than the worn one.
     static std::optional<HeroEquipment> GetBetterEquipment(BlockPropType type,
                                                            const std::optional<HeroEquipment> &worn);
+    // Whether it has a higher quality than the worn piece of its slot, or the same and a higher level.
+    bool IsBetterThan(const std::optional<HeroEquipment> &worn) const;
     // Whether this gold and the papers held pay for a piece's next level.
     static bool IsUpable(const HeroEquipment &equipment, int gold);
-    // The red point of the equipment button: Equippable, Upable or Empty.
+    // The red point of the equipment button, by what the bag marks: Equippable for a better piece, Upable for a worn
+    // one that can be raised, or Empty.
     static HeroUpgradeType CheckEquipmentsStatus();
     // The plain blade of a hero who wears no weapon; it is not stored.
     static HeroEquipment GetDefaultEquipment();
