@@ -215,6 +215,18 @@ TEST_F(Monsters, GroupsHaveTheirMembersAndReleaseThem) {
     }
 }
 
+TEST_F(Monsters, InAGroupTooASlownessEndsWithItsSign) {
+    for (const Formation type : {Formation::CircularFixed, Formation::Thrower1X3}) {
+        const auto member = Send(type)->monsters[0];
+        member->SetIsSpeedDown(true);
+        RunSeconds(1.9);
+        EXPECT_TRUE(Find("HeroSlowSign(Clone)"));
+        RunSeconds(0.2);
+        EXPECT_FALSE(Find("HeroSlowSign(Clone)") || member->isSpeedDown);
+        Empty();
+    }
+}
+
 TEST_F(Monsters, AFrozenGridBreaksUpAndStandsUntilItThaws) {
     const auto member = Send(Formation::Thrower1X3, Side::Left)->monsters[0];
     MonstersHelper::Frozen(2);

@@ -73,12 +73,10 @@ bool BaseMonster::IsFreeToWalk() {
         beAttackTime -= Time::Delta();
         return false;
     }
-    if (tf_parent) {
-        object->SetLocalPosition(v3posOffset);
-        return false;
-    }
     CountSpeedDown();
-    return true;
+    if (!tf_parent) return true;
+    object->SetLocalPosition(v3posOffset);
+    return false;
 }
 
 void BaseMonster::Advance(float pace) {

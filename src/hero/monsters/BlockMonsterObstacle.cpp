@@ -56,6 +56,7 @@ void BlockMonsterObstacle::PhysicsStep() {
     // Without their ring sixty of them would stand for ever, and keep the waves under their cap.
     if (!tf_target && diedTime <= 0) Clean(false, HurtType::Empty);
     if (isFrozen || IsDestroyed()) return;
+    CountSpeedDown();
     if (!tf_target) return ResetPosition(StrayDistance);
 
     shootingTime -= Time::Delta();
