@@ -174,6 +174,36 @@ TEST_F(Weapons, APauseHoldsShotsAndVolleysButNotForGood) {
     EXPECT_GT(target->hits, 0);
 }
 
+TEST_F(Weapons, WhateverFliesStandsStillInAPauseAndThenGoesOn) {
+    constexpr double Moment = 0.1;
+    const std::pair<HeroWeaponType, int> cases[] = {{PGF, 1}, {ZGN, 6}, {RYH, 1}, {XYJ, 1}, {DLH, 1}, {KMD, 1}};
+    for (const auto &[type, level] : cases) {
+        SCOPED_TRACE(EnumName(type));
+        Only(type, level);
+        // A lantern is no shot before it lands.
+        const auto first = [type = type] {
+            return type == KMD ? Find("ShotLantern(Clone)") : FindTagged("HeroWeapon");
+        };
+        for (int wait = 0; wait < 30 && !first(); ++wait) RunSeconds(Moment);
+        RunSeconds(Moment);
+        const Ref<Object> shot = first();
+        ASSERT_TRUE(shot);
+        // How far it gets in a moment.
+        const auto way = [&shot] {
+            const Vec3 from = shot->Position();
+            RunSeconds(Moment);
+            return Distance(shot->Position(), from);
+        };
+        const float before = way();
+        EXPECT_GT(before, 0.1f);
+        GameController::SetStatus(GameStatus::Pause);
+        RunSeconds(5);
+        EXPECT_EQ(way(), 0);
+        GameController::SetStatus(GameStatus::Playing);
+        EXPECT_GT(way(), before / 2);
+    }
+}
+
 TEST_F(Weapons, BladesSlashWhereTheHeroFaces) {
     for (const HeroWeaponType type : {FTJ, YYD}) {
         for (const float aim : {0.f, 90.f, 135.f, 180.f, 250.f}) {

@@ -17,6 +17,8 @@ public:
     void Start(const Launch &launch);
     // One frame's way.
     void Step(float speed);
+    // Holds it where it is, in each frame of a pause; its next step lets it go on as it was.
+    void Hold();
     // Turns it to a heading.
     void Aim(float heading) { object->SetAngle(heading - Volleys::Up); }
     // Turns it to a point.
@@ -56,11 +58,13 @@ private:
     void Move(float speed, float seconds);
     // Spins the picture, or points it along the way.
     void Pose(float seconds);
+    // Ends a hold.
+    void GoOn();
 
     Tween arc;
-    Vec2 lastPlace, launchVelocity;
-    float spinRate = 0;
-    bool wasInView = true;
+    Vec2 lastPlace, launchVelocity, heldVelocity;
+    float spinRate = 0, heldGravity = 0;
+    bool wasInView = true, isHeld = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell

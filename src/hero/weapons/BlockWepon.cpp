@@ -32,7 +32,8 @@ void BlockWepon::SetWeapon(const WeaponRow &row) {
 }
 
 void BlockWepon::Frame() {
-    if (!weapon || isDeath || (pauses && !BattleStatus::IsRunning())) return;
+    if (!weapon || isDeath) return;
+    if (pauses && !BattleStatus::IsRunning()) return flight->Hold();
     lifeTime += Time::Delta();
     if (ages && lifeTime >= realTd) return Died();
     Fly();
