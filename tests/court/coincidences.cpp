@@ -103,6 +103,42 @@ TEST_F(Coincidences, ATapOnATabDoesNotChangeTheRateThatIsBeingDecreed) {
     EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
 }
 
+// An order in a panel, what to leave the panel with, and what tells that the order was carried out.
+struct Order {
+    Texts way;
+    std::string button, leave, told;
+};
+
+TEST_F(Coincidences, AnOrderStandsHoweverSoonItsPanelIsLeft) {
+    const std::string tax = "TaxController/panel/close", desk = "EmperorServiceController/panel/close";
+    const Order orders[] = {
+        {{"tap tax"}, "set rate", tax, "text:已完成税率设置！"},
+        {{"tap more", "tap levy"}, "take levy", tax, "ProcessRecordsController"},
+        {{"tap memorials", "tap \"tax tab\""}, "set rate", "notes tab", "text:已完成税率设置！"},
+        {{"tap memorials", "tap \"tax tab\"", "tap \"levy tab\""}, "take levy", desk, "ProcessRecordsController"},
+        {{"ask_relief 1000 1000", "tap memorials", "tap \"relief tab\""}, "grant", "tax tab", "text:处理完成"},
+        {{"ask_relief 1000 1000", "tap memorials", "tap \"relief tab\""}, "grant", desk, "text:处理完成"},
+    };
+    for (const auto &[way, button, leave, told] : orders) {
+        for (const char *seconds : {"0.1", "0.4", "0.7"}) {
+            SCOPED_TRACE(button + ", then " + leave + " after " + seconds);
+            Open();
+            Script(way);
+            const auto books = [] {
+                return std::tuple(EmpResourceHelper::FoodTaxing(), Count("HallDisaster WHERE status < 0"),
+                                  Db().Int("SELECT count(*) FROM HallFinance WHERE type IN (?, ?)", FinanceType::Tax,
+                                           FinanceType::Disaster));
+            };
+            const auto before = books();
+            Script({"wait 0.4", "tap \"" + button + "\""});
+            const auto after = books();
+            EXPECT_NE(after, before) << "whoever leaves the game now has given his order";
+            Script({std::string("wait ") + seconds, "tap \"" + leave + "\"", "wait for " + told + " 12"});
+            EXPECT_EQ(books(), after) << "it is carried out once";
+        }
+    }
+}
+
 // A button that pays, and the way to it.
 struct Purchase {
     Texts way;

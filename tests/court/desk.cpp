@@ -100,12 +100,15 @@ TEST_F(Desk, TheLedgerShowsOnlyWhatWasEmbezzled) {
     EXPECT_EQ(cell->textPayFoodNum->text, "粮食：- 211");
 }
 
-TEST_F(Desk, TheGrantPanelSetsTheTaxAtTheEndOfItsClip) {
+TEST_F(Desk, TheGrantPanelSetsTheTaxAtOnceAndTakesNoOtherOrderMeanwhile) {
     EmpResourceHelper::SetPeopleStoreFood(1000);
     const auto panel = Make<ItemViewPay>("ItemViewPay", Find("Canvas"));
     panel->Show(0, 20);
     panel->OnPay();
-    EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0);
-    RunSeconds(1.2);
     EXPECT_GT(EmpResourceHelper::FoodTaxing(), 0);
+    panel->OnTab(1);
+    EXPECT_TRUE(panel->contentFood->IsActive());
+    RunSeconds(1.2);
+    panel->OnTab(1);
+    EXPECT_FALSE(panel->contentFood->IsActive());
 }

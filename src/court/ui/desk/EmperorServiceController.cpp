@@ -75,6 +75,13 @@ void EmperorServiceController::OnTab(int index) {
     DisplayBadges();
 }
 
+void EmperorServiceController::OnClose() {
+    TellOfOrder();
+    CourtDialog::OnClose();
+}
+
+void EmperorServiceController::TellOfOrder() { CallIfThere(panel, &OrderPanel::OnProgressFinshed); }
+
 void EmperorServiceController::OnTaxinfo() {
     OnClose();
     TaxController::Get()->Show();
@@ -108,19 +115,23 @@ void EmperorServiceController::GetPolicyData() {
 
 void EmperorServiceController::GetTaxData() {
     Clear(false);
-    Make<ItemViewTax>("ItemViewTax", content_background->object)->OnTab(isTaxOnce);
+    const Ref<ItemViewTax> tax = Make<ItemViewTax>("ItemViewTax", content_background->object);
+    panel = tax;
+    tax->OnTab(isTaxOnce);
 }
 
 void EmperorServiceController::GetPayData() {
     SetActive(true);
     object->SetLastSibling();
     Clear(false);
-    const Ref<ItemViewDisaster> panel = Make<ItemViewDisaster>("ItemViewDisaster", content_background->object);
-    panel->shown = [self = Ref(this)] { self->DisplayBadges(); };
-    panel->Show();
+    const Ref<ItemViewDisaster> relief = Make<ItemViewDisaster>("ItemViewDisaster", content_background->object);
+    panel = relief;
+    relief->shown = [self = Ref(this)] { self->DisplayBadges(); };
+    relief->Show();
 }
 
 void EmperorServiceController::Clear(bool isList) {
+    TellOfOrder();
     DestoryChilds(content_background->object);
     content_background->colour = isList ? content_default : content_selected;
     content_main->SetActive(isList);

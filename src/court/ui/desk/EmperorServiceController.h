@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "court/ui/desk/OrderPanel.h"
 #include "court/ui/kit/CourtDialog.h"
 #include "court/ui/kit/ListView.h"
 #include "engine/ui.h"
@@ -28,6 +29,8 @@ public:
     static void RefreshNotes();
     // Changes to a tab. That of the relief also opens the desk, without pausing the court.
     void OnTab(int index);
+    // Closes the desk. What was just ordered on it is told first.
+    void OnClose() override;
     // Leaves for the tax dialog.
     void OnTaxinfo();
     // Lists the unanswered memorials, then the answered ones, and gives the number of the latter.
@@ -56,9 +59,12 @@ private:
     void GetTaxData();
     // Shows the panel of the relief.
     void GetPayData();
+    // Tells of an order that was just given in the panel.
+    void TellOfOrder();
     // Takes the last panel away, and shows either the list or room for a panel.
     void Clear(bool isList);
 
+    Ref<OrderPanel> panel;
     int notesNum = 0;
     bool isTaxOnce = false;
 };

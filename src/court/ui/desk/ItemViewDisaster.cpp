@@ -124,24 +124,28 @@ void ItemViewDisaster::OnSubtract() { sl_progressFood->Set(std::max(sl_progressF
 
 void ItemViewDisaster::OnPay() {
     btnsObj->SetActive(false);
-    PlayAnimator("play", 1);
+    OnPayYes();
+    Begin([this] {
+        ShowNarration();
+        Show();
+    });
 }
 
 void ItemViewDisaster::OnPayYes() {
     if (!disaster) return;
     Grant(GrantedFood(), GrantedGold());
-    ShowNarration();
     Settle();
 }
 
 void ItemViewDisaster::OnPayNo() {
-    if (disaster) Settle();
+    if (!disaster) return;
+    Settle();
+    Show();
 }
 
 void ItemViewDisaster::Settle() {
     Court().IsAdvance = false;
     HallDisaster::Delete(*disaster);
-    Show();
 }
 
 void ItemViewDisaster::OnDisasterBtn() {

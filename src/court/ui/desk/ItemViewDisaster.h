@@ -4,13 +4,13 @@
 #include <functional>
 #include <optional>
 
+#include "court/ui/desk/OrderPanel.h"
 #include "empire/records/HallDisaster.h"
 #include "engine/ui.h"
-#include "foundation/ui/BaseDialogController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class ItemViewDisaster : public BaseItemView {
+class ItemViewDisaster : public OrderPanel {
 public:
     // Keeps the price up to date.
     void FirstFrame() override;
@@ -26,9 +26,9 @@ public:
     void OnAdd();
     // Grants a step less of it.
     void OnSubtract();
-    // Begins the grant.
+    // Grants the request as the sliders stand.
     void OnPay();
-    // Pays it and tells of it, at the end of the clip.
+    // Pays the grant, which answers the request.
     void OnPayYes();
     // Refuses the request.
     void OnPayNo();
@@ -48,8 +48,8 @@ public:
 
     MORE_FIELDS(BaseItemView, tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, sl_progressFood,
                 sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn, tx_price, btn_grant)
-    METHODS(OnFoodValueChanged, OnGoldValueChanged, OnAdd, OnSubtract, OnPay, OnPayYes, OnPayNo, OnDisasterBtn,
-            OnReliefPeople)
+    MORE_METHODS(OrderPanel, OnFoodValueChanged, OnGoldValueChanged, OnAdd, OnSubtract, OnPay, OnPayYes, OnPayNo,
+                 OnDisasterBtn, OnReliefPeople)
 
 private:
     // Draws the request, with the sliders at what the treasury can pay.
@@ -60,7 +60,7 @@ private:
     float GrantedFood() const;
     // The gold that the slider grants.
     float GrantedGold() const;
-    // Deletes the request and shows the next.
+    // Deletes the request.
     void Settle();
 
     std::optional<HallDisaster> disaster;

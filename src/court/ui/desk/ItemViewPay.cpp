@@ -22,7 +22,7 @@ constexpr float Most = 10'000, Step = 0.05f;
 
 void ItemViewPay::Show(int tab, float value) {
     SetActive(true);
-    isProgressing = false;
+    OnProgressFinshed();
     Display();
     OnTab(tab);
     if (value <= 0) return;
@@ -31,7 +31,7 @@ void ItemViewPay::Show(int tab, float value) {
 }
 
 void ItemViewPay::OnTab(int tab) {
-    if (isProgressing) return Toast::Show("正在执行中...", 2);
+    if (IsProgressing()) return Toast::Show("正在执行中...", 2);
     const bool isFood = tab == 0;
     SelectTab(tabBtns, isFood ? 0 : 1);
     contentFood->SetActive(isFood);
@@ -54,13 +54,11 @@ void ItemViewPay::OnAdd() { sl_progressFood->Set(sl_progressFood->value + Step *
 void ItemViewPay::OnSubtract() { sl_progressFood->Set(sl_progressFood->value - Step * sl_progressFood->high); }
 
 void ItemViewPay::OnPay() {
-    isProgressing = true;
-    PlayAnimator("play", 1);
+    GrainTax::Decree(sl_progressFood->value / 100);
+    Begin([this] { OnPlay(); });
 }
 
 void ItemViewPay::OnPlay() {
-    isProgressing = false;
-    GrainTax::Decree(sl_progressFood->value / 100);
     Display();
     Toast::Show("已完成拨放！", 2);
 }

@@ -3,12 +3,12 @@
 
 #include <vector>
 
+#include "court/ui/desk/OrderPanel.h"
 #include "engine/ui.h"
-#include "foundation/ui/BaseDialogController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class ItemViewPay : public BaseItemView {
+class ItemViewPay : public OrderPanel {
 public:
     // Shows a tab; a value above 0 sets both sliders.
     void Show(int tab = 0, float value = 0);
@@ -20,9 +20,9 @@ public:
     void OnAdd();
     // Moves it down by a step.
     void OnSubtract();
-    // Begins the grant.
+    // Sets the tax to the grain's slider, taken as per cent.
     void OnPay();
-    // Sets the tax to the grain's slider, taken as per cent, at the end of the clip.
+    // Tells of it.
     void OnPlay();
 
     std::vector<Ref<Image>> tabBtns;
@@ -32,10 +32,7 @@ public:
 
     MORE_FIELDS(BaseItemView, tabBtns, contentFood, contentGold, tx_tip, tx_payValue, tx_foodValue, tx_goldValue,
                 tx_progressFoodValue, tx_progressGoldValue, sl_progressFood, sl_progressGold)
-    METHODS(OnTab, Display, OnAdd, OnSubtract, OnPay, OnPlay)
-
-private:
-    bool isProgressing = false;
+    MORE_METHODS(OrderPanel, OnTab, Display, OnAdd, OnSubtract, OnPay, OnPlay)
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

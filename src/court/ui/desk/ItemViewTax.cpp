@@ -60,12 +60,12 @@ void ItemViewTax::FirstFrame() {
 
 void ItemViewTax::Show(int tab) {
     SetActive(true);
-    isProgressing = false;
+    OnProgressFinshed();
     OnTab(tab);
 }
 
 void ItemViewTax::OnTab(int tab) {
-    if (isProgressing) return Toast::Show("正在执行中...", 2);
+    if (IsProgressing()) return Toast::Show("正在执行中...", 2);
     const bool isRate = tab == 0;
     SelectTab(tabBtns, isRate ? 0 : 1);
     contentRate->SetActive(isRate);
@@ -113,36 +113,32 @@ void ItemViewTax::OnSubtract() { tax_progress->Set(std::max(tax_progress->value 
 
 void ItemViewTax::OnTax() {
     btnTaxObj->SetActive(false);
-    isProgressing = true;
-    isOnTaxOnce = false;
-    PlayAnimator("play", 1);
+    GrainTax::Decree(tax_progress->value);
+    Begin([this] { OnTaxFinshed(); });
 }
 
 void ItemViewTax::OnTaxOnce() {
     btnTaxOnceObj->SetActive(false);
-    isProgressing = isOnTaxOnce = true;
-    PlayAnimator("play", 1);
+    ProcessRecorder::Clean();
+    LogicFinanceController::GetTax(GrainTax::Levy, true);
     TaskHelper::TaxTasksFinished();
+    Begin([this] { OnTaxOnceFinshed(); });
 }
 
-void ItemViewTax::OnProgressFinshed() {
-    isProgressing = false;
-    if (isOnTaxOnce) OnTaxOnceFinshed();
-    else OnTaxFinshed();
+void ItemViewTax::OfferOrders() {
     btnTaxObj->SetActive(true);
     btnTaxOnceObj->SetActive(true);
     Display();
 }
 
 void ItemViewTax::OnTaxFinshed() {
-    GrainTax::Decree(tax_progress->value);
     Toast::Show("已完成税率设置！", 2);
+    OfferOrders();
 }
 
 void ItemViewTax::OnTaxOnceFinshed() {
-    ProcessRecorder::Clean();
-    LogicFinanceController::GetTax(GrainTax::Levy, true);
     ProcessRecordsController::Get()->Show([](bool) {});
+    OfferOrders();
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

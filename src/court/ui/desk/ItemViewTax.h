@@ -3,12 +3,12 @@
 
 #include <vector>
 
+#include "court/ui/desk/OrderPanel.h"
 #include "engine/ui.h"
-#include "foundation/ui/BaseDialogController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class ItemViewTax : public BaseItemView {
+class ItemViewTax : public OrderPanel {
 public:
     // Begins to bring the figures up to date.
     void FirstFrame() override;
@@ -22,12 +22,10 @@ public:
     void OnAdd();
     // Lowers it by a step.
     void OnSubtract();
-    // Begins to put the rate into force.
+    // Puts the rate into force.
     void OnTax();
-    // Begins the levy.
+    // Takes the levy.
     void OnTaxOnce();
-    // Carries out what was begun, at the end of the clip.
-    void OnProgressFinshed();
     // Takes the panel away.
     void OnClose() { Destroy(object); }
 
@@ -45,19 +43,19 @@ public:
                 tx_prodValue, tx_info, tx_progress_value, tx_foodValue, tx_goldValue, tx_food_progress_value,
                 tx_gold_progress_value, tx_lasts, tx_starves, tax_progress, tax_food_once_progress,
                 tax_gold_once_progress)
-    METHODS(OnTab, Display, OnAdd, OnSubtract, OnTax, OnTaxOnce, OnProgressFinshed)
+    MORE_METHODS(OrderPanel, OnTab, Display, OnAdd, OnSubtract, OnTax, OnTaxOnce)
 
 private:
     // Sets the rate's slider to the tax in force.
     void DisplayProgress();
     // Sets the levy's sliders to its amount.
     void DefaultTaxValue();
-    // Puts the rate into force.
+    // Says that the rate is in force.
     void OnTaxFinshed();
-    // Takes the levy and tells of it.
+    // Tells of the levy.
     void OnTaxOnceFinshed();
-
-    bool isProgressing = false, isOnTaxOnce = false;
+    // Offers the buttons again, with the figures after an order.
+    void OfferOrders();
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

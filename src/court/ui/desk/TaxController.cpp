@@ -9,4 +9,9 @@ void TaxController::Show(TaxType taxType) {
     itemViewTax->OnTab(int(taxType));
 }
 
+void TaxController::OnClose() {
+    itemViewTax->OnProgressFinshed();
+    CourtDialog::OnClose();
+}
+
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

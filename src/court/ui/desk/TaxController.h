@@ -18,6 +18,8 @@ public:
     void Show() override { Show(TaxType::Rate); }
     // Opens a tab.
     void Show(TaxType taxType);
+    // Closes it. What was just ordered is told first.
+    void OnClose() override;
 
     Ref<ItemViewTax> itemViewTax;
 

@@ -53,7 +53,7 @@ void Appointment::BeginForVideo() {
 }
 
 void Appointment::Begin(PlaceOfficerSourceType source) {
-    source_type = source;
+    Seat(source, sub_type);
     employObj->SetActive(false);
     btn_onProgressObj->SetActive(true);
     tx_progress->text = "等待任命";
@@ -76,19 +76,12 @@ void Appointment::Seat(PlaceOfficerSourceType source, BlockOfficerType office) {
                                    BlockOfficerType::HuangDi);
 }
 
-void Appointment::Finish() {
-    if (source_type == PlaceOfficerSourceType::Empty || std::exchange(isFinished, true)) return;
-    tx_progress->text = "已完成";
-    Seat(source_type, sub_type);
-}
-
 void Appointment::OnProgressFinished() {
-    Finish();
+    tx_progress->text = "已完成";
     OnClose();
 }
 
 void Appointment::OnClose() {
-    Finish();
     BaseDialogController::OnClose();
     CallIfThere(std::exchange(callback, {}), true);
 }

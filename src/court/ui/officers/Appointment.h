@@ -15,13 +15,13 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class Appointment : public BaseDialogController {
 public:
-    // Pays the fee, borrowing what is short, and begins.
+    // Pays the fee, borrowing what is short, and hires for it.
     virtual void OnGold();
     // Starts the bar; the clip "play" calls it.
     void _DisplayProgress() { Run(FillBar()); }
-    // Seats the officer and closes.
+    // Says that it is done and closes.
     void OnProgressFinished();
-    // Closes and tells the callback. An appointment that has begun is paid for, so it is completed first.
+    // Closes and tells the callback.
     void OnClose() override;
 
     // Seats an able officer, unless the seat is held.
@@ -44,9 +44,9 @@ protected:
     float Fee() const;
     // The grain of a year's salary.
     float YearsGrain() const;
-    // Begins for a video, and books that.
+    // Hires for a video, and books that.
     void BeginForVideo();
-    // Begins the appointment.
+    // Seats an officer, and only then fills the bar: what is paid is booked together with who comes for it.
     void Begin(PlaceOfficerSourceType source);
 
     BlockOfficerType sub_type{};
@@ -55,11 +55,6 @@ protected:
 private:
     // Fills the bar in ten steps, and ends the appointment.
     Routine FillBar();
-    // Seats the officer of an appointment that has begun, once.
-    void Finish();
-
-    PlaceOfficerSourceType source_type = PlaceOfficerSourceType::Empty;
-    bool isFinished = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
