@@ -2,10 +2,13 @@
 #include "CourtTest.h"
 #include "court/offices/Forecast.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/war/Expedition.h"
+#include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallPlace.h"
 #include "empire/records/HallTaskPolicy.h"
+#include "empire/records/OfficerHelper.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
@@ -49,6 +52,12 @@ protected:
         const double gold = goldBefore + lent("gold") - Held(Kind::MainGold);
         const double food = foodBefore + lent("food") - Held(Kind::MainFood);
         EXPECT_TRUE(price.isShort || !hasBorrowed) << price.Line();
+        for (const HallDebitHistory &loan : Db().All<HallDebitHistory>()) {
+            EXPECT_LE(loan.gold, price.loan.gold) << price.loan.Line();
+            EXPECT_LE(loan.food, price.loan.food) << price.loan.Line();
+            EXPECT_GE(loan.date, price.loan.soonest) << price.loan.Line();
+            EXPECT_LE(loan.date, price.loan.latest) << price.loan.Line();
+        }
         EXPECT_LE(gold, price.gold + 1) << price.Line();
         EXPECT_LE(food, price.food + 1) << price.Line();
         if (price.isCeiling || price.IsFree()) return;
@@ -69,12 +78,8 @@ TEST_P(Prices, EveryAnswerDoesWhatItsForecastSays) {
             Prepare();
             HallNote note = Stored(made);
             const Forecast forecast = Forecast::Of(note, index);
-            if (forecast.borrows) {
-                Press(note, index);
-                EXPECT_EQ(Count("HallDebitHistory"), 1);
-                continue;
-            }
             ExpectPaid(forecast.price, [&] { Press(note, index); });
+            EXPECT_TRUE(!forecast.borrows || Count("HallDebitHistory") == 1);
             EXPECT_TRUE(forecast.raisesTax || EmpResourceHelper::FoodTaxing() <= 0);
         }
     }
@@ -87,6 +92,25 @@ TEST_P(Prices, EveryPolicyTakesWhatItSaysAlsoTheThirdTime) {
         Db().Execute("UPDATE HallTaskPolicy SET lv = 2");
         const OfficerTaskType kind = policy.officer_task_type;
         ExpectPaid(TaskPolicyHelper::PriceOf(kind), [kind] { TaskPolicyHelper::Execute(kind); });
+    }
+}
+
+TEST_P(Prices, AnAppointmentTakesWhatItSays) {
+    for (const Office &office : Office::All()) {
+        const Who seat = office.settings.type;
+        for (const bool isPaid : {true, false}) {
+            SCOPED_TRACE(OfficerHelper::GetOfficerFullName(seat));
+            Prepare();
+            HallOfficer::Delete(seat);
+            HallPlace::Reset(seat);
+            const Ref<OfficerEnrollController> dialog = OfficerEnrollController::Get();
+            dialog->Show(seat);
+            const Price price = isPaid ? dialog->PriceOfHire() : Price().Seat(seat);
+            EXPECT_EQ(price.IsFree(), !isPaid && seat == Who::QingZhiSuNeishi);
+            ExpectPaid(price, [&] { isPaid ? dialog->Appointment::OnGold() : dialog->OnDog(); });
+            EXPECT_TRUE(HallOfficer::GetOfficer(seat));
+            dialog->OnClose();
+        }
     }
 }
 

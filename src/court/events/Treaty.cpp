@@ -41,7 +41,9 @@ void Sign(float land, float feeling) {
 
 }  // namespace
 
-Price Treaty::PriceOfPeace() { return Price().Hire(BlockOfficerType::GongChengXiang).PayHonestly(Indemnity, 0); }
+Price Treaty::PriceOfPeace() {
+    return Price().Hire(BlockOfficerType::GongChengXiang).PayHonestly(Indemnity, 0).With("国土二至五成");
+}
 
 void Treaty::OnCedeTerritoryPayIndemnities() const {
     const float land = std::trunc(Random::Range(0.2f, 0.5f) * EmpResourceHelper::LandValue());

@@ -9,7 +9,7 @@ struct Treaty {
     // From where to where the change of the popular feeling is drawn.
     float leastFeeling, mostFeeling;
 
-    // What any peace takes from the treasury.
+    // What the emperor gives for peace.
     static Price PriceOfPeace();
     // Cedes up to half of the land, which the people resent.
     void OnCedeTerritoryPayIndemnities() const;

@@ -8,6 +8,7 @@
 #include "court/events/EventHandlers.h"
 #include "court/events/Treaty.h"
 #include "court/offices/DutySteps.h"
+#include "court/offices/GrainMinister.h"
 #include "court/offices/Office.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/sim/GrainTax.h"
@@ -67,6 +68,12 @@ Price PriceOfDuty(const HallNote &note) {
     }
 }
 
+// The loan that fills the stock of grain, or that of gold.
+Price PriceOfReserve(OfficerTaskType duty) {
+    using OffierZhiSuNeiShiTasksHelper::Reserve;
+    return duty == QingZhiSuNeiShiTaskGetFoods ? Price().Borrow(0, Reserve) : Price().Borrow(Reserve, 0);
+}
+
 // What an answer to a messenger costs.
 Price PriceOfEvent(const HallNote &note, OptionType option) {
     const auto when = [option](OptionType paying, const Price &price) { return option == paying ? price : Price(); };
@@ -101,7 +108,8 @@ Forecast Forecast::Of(const HallNote &note, int index) {
     const OfficerTaskType duty = note.officer_task_type;
     if (!office || !office->rules.duties.contains(duty)) return {};
     if (duty == QingZhiSuNeiShiTaskGetFoods || duty == QingZhiSuNeiShiTaskGetGolds)
-        return {.borrows = option == OptionType::Opt2,
+        return {.price = option == OptionType::Opt2 ? PriceOfReserve(duty) : Price(),
+                .borrows = option == OptionType::Opt2,
                 .starves =
                     duty == QingZhiSuNeiShiTaskGetFoods && option == OptionType::Opt1 && GrainTax::DoesLevyStarve()};
     return office->Accepts(option) ? Forecast{PriceOfDuty(note), RaisesTax(duty)} : Forecast();

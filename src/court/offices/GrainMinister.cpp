@@ -35,12 +35,11 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 namespace {
 
 using enum OfficerTaskType;
+using OffierZhiSuNeiShiTasksHelper::Reserve;
 
 constexpr BlockOfficerType Minister = BlockOfficerType::QingZhiSuNeishi;
 // Up to these taxes of each second he asks for more.
 constexpr float LowGrainTax = 1000, LowGoldTax = 100;
-// The least that he wants in stock of grain and of gold, and what he levies or borrows at a time.
-constexpr float Reserve = GrainTax::Levy;
 constexpr int FailurePercent = 51, Up = 1, Down = -1;
 
 // The duty that the state of the treasury calls for.

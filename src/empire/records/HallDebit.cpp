@@ -45,6 +45,23 @@ void Borrow(HallDebit &debit) {
 
 }  // namespace
 
+void LoanTerms::Include(const LoanTerms &other) {
+    if (other.latest <= 0) return;
+    gold = std::max(gold, other.gold);
+    food = std::max(food, other.food);
+    soonest = latest > 0 ? std::min(soonest, other.soonest) : other.soonest;
+    latest = std::max(latest, other.latest);
+}
+
+std::string LoanTerms::Line() const {
+    if (latest <= 0) return "";
+    const std::string months = soonest < latest ? Format("{0}至{1}", soonest, latest) : Format("{0}", latest);
+    const std::string most = gold == food
+                                 ? Format("金粮各{0}", Utils::FamatDebit(gold))
+                                 : Format("黄金{0}、粮食{1}", Utils::FamatDebit(gold), Utils::FamatDebit(food));
+    return Format("每笔至多借{0}，{1}个月后到期", most, months);
+}
+
 std::optional<HallDebit> HallDebit::GetDebit(int debit_id) {
     return Db().First<HallDebit>("SELECT * FROM HallDebit WHERE debit_id = ?", debit_id);
 }
@@ -61,6 +78,15 @@ std::optional<HallDebit> HallDebit::GetDebitDay6(DebitType debitType, float food
     return Db().First<HallDebit>(
         "SELECT * FROM HallDebit WHERE type = ? AND day <= ? AND food >= ? AND gold >= ? ORDER BY random() LIMIT 1",
         debitType, AutomaticClass, food, gold);
+}
+
+LoanTerms HallDebit::GetLoanTerms(float food, float gold) {
+    return Db()
+        .First<LoanTerms>("SELECT max(gold) AS gold, max(food) AS food, min(date) AS soonest, "
+                          "max(date) AS latest FROM HallDebit WHERE type = ? AND day <= ? AND food >= ? AND "
+                          "gold >= ?",
+                          DebitType::FoodGold, AutomaticClass, food, gold)
+        .value_or(LoanTerms());
 }
 
 std::vector<HallDebit> HallDebit::GetDebits() {

@@ -14,6 +14,19 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 ENUM(DebitType, Empty = 0, Food = 1, Gold = 2, FoodGold = 3, Due = 4)
 
+// What a single loan may come to, whoever gives it: the most that it brings, and after how many months it falls due.
+struct LoanTerms {
+    float gold = 0, food = 0;
+    int soonest = 0, latest = 0;
+
+    FIELDS(gold, food, soonest, latest)
+
+    // Widens the terms to those of another loan.
+    void Include(const LoanTerms &other);
+    // Says them; empty where nobody lends.
+    std::string Line() const;
+};
+
 class HallDebit : public BaseModel {
 public:
     // The treasury borrows by itself only from offers whose `day` is at most this.
@@ -54,6 +67,8 @@ public:
     static std::optional<HallDebit> GetDebit(DebitType debitType);
     // A random automatic offer that lends at least so much.
     static std::optional<HallDebit> GetDebitDay6(DebitType debitType, float food, float gold);
+    // The terms of the automatic offers that lend at least so much.
+    static LoanTerms GetLoanTerms(float food, float gold);
     // The listed offers, those to whom most is owed first.
     static std::vector<HallDebit> GetDebits();
     // Those of them whose last loan is due.

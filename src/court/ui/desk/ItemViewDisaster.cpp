@@ -94,7 +94,7 @@ void ItemViewDisaster::Display() {
 void ItemViewDisaster::DisplayPrice() {
     if (!disaster) return;
     const Price price = Price().Pay(GrantedGold(), GrantedFood());
-    Counsel::ShowPrice(tx_price, price);
+    Counsel::ShowPriceAndLoan(tx_price, price);
     Counsel::Recommend(btn_grant, !price.isShort);
 }
 

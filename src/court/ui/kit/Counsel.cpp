@@ -1,5 +1,8 @@
 #include "court/ui/kit/Counsel.h"
 
+#include "court/ui/kit/Stats.h"
+#include "engine/format.h"
+
 namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel {
 
 void Recommend(const Ref<Object> &button, bool isRed) {
@@ -10,6 +13,25 @@ void Recommend(const Ref<Object> &button, bool isRed) {
 void ShowPrice(const Ref<Text> &text, const Price &price) {
     text->text = price.Line();
     text->colour = price.isShort ? Palette::Vermilion : Palette::SoftInk;
+}
+
+void ShowPriceAndLoan(const Ref<Text> &text, const Price &price) {
+    ShowPrice(text, price);
+    if (price.loan.latest > 0) text->text += "\n" + price.loan.Line();
+}
+
+std::string PriceList(const std::vector<std::pair<std::string, Price>> &choices) {
+    constexpr std::string_view Red = "#B3261E";
+    std::vector<std::string> lines;
+    LoanTerms loan;
+    for (const auto &[label, price] : choices) {
+        if (price.IsFree()) continue;
+        const std::string line = Format("「{0}」{1}", label, price.Line());
+        lines.push_back(price.isShort ? Stats::Coloured(line, Red) : line);
+        if (!price.IsLoanOnly()) loan.Include(price.loan);
+    }
+    if (loan.latest > 0) lines.push_back(Stats::Coloured(loan.Line(), Red));
+    return Join(lines, "\n");
 }
 
 std::string WithPrice(const std::string &info, const Price &price) {

@@ -3,6 +3,8 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "empire/sim/Price.h"
 #include "engine/ui.h"
@@ -19,6 +21,10 @@ constexpr std::string_view LevyStarves = "征后民间存粮不足一月，百�
 void Recommend(const Ref<Object> &button, bool isRed);
 // Writes the line of a price, in red where the treasury is short.
 void ShowPrice(const Ref<Text> &text, const Price &price);
+// The same with a second line for what a loan may come to.
+void ShowPriceAndLoan(const Ref<Text> &text, const Price &price);
+// A line for what each choice would take, under its label, and a last one for what a loan may come to.
+std::string PriceList(const std::vector<std::pair<std::string, Price>> &choices);
 // The words of an option, with a line for its price unless it is free.
 std::string WithPrice(const std::string &info, const Price &price);
 

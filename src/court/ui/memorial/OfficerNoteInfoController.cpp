@@ -1,6 +1,7 @@
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "app/menus/Menus.h"
@@ -61,7 +62,8 @@ void OfficerNoteInfoController::DisplaySender() {
 }
 
 void OfficerNoteInfoController::DisplayCounsel() {
-    std::vector<std::string> lines;
+    std::vector<std::pair<std::string, Price>> prices;
+    std::string warnings;
     bool hasRed = false;
     for (int index = 0; index < OptionCount; ++index) {
         const Ref<Object> &button = btn_opts[size_t(index)];
@@ -71,17 +73,15 @@ void OfficerNoteInfoController::DisplayCounsel() {
         Counsel::Recommend(button, isRed);
         hasRed = hasRed || isRed;
         if (forecast.starves)
-            lines.push_back(
-                Stats::Coloured(Format("「{0}」{1}", OptionLabel(note, index), Counsel::LevyStarves), "#B3261E"));
-        if (forecast.price.IsFree()) continue;
-        const std::string line = Format("「{0}」{1}", OptionLabel(note, index), forecast.price.Line());
-        lines.push_back(forecast.price.isShort ? Stats::Coloured(line, "#B3261E") : line);
+            warnings +=
+                Stats::Coloured(Format("「{0}」{1}\n", OptionLabel(note, index), Counsel::LevyStarves), "#B3261E");
+        prices.emplace_back(OptionLabel(note, index), forecast.price);
     }
-    tx_price->text = Join(lines, "\n");
+    tx_price->text = Trimmed(warnings + Counsel::PriceList(prices));
 }
 
 void OfficerNoteInfoController::DisplayButtons() {
-    constexpr float ButtonPitch = 128, Margins = 460, LeastText = 180, MostText = 760, PriceHeight = 100;
+    constexpr float ButtonPitch = 128, Margins = 460, LeastText = 180, MostText = 760, MostPrice = 240, PriceGap = 16;
     int shown = 0;
     for (int index = 0; index < OptionCount; ++index) {
         const std::string label = OptionLabel(note, index);
@@ -95,7 +95,9 @@ void OfficerNoteInfoController::DisplayButtons() {
     rt_buttonsContent->SetHeight(float(shown) * ButtonPitch);
     tx_info->SetHeight(MostText);
     tx_info->SetHeight(std::clamp(tx_info->PreferredHeight() + 1, LeastText, MostText));
-    priceArea->SetHeight(rt_buttonsContent->Height() + (tx_price->text.empty() ? 0 : PriceHeight));
+    tx_price->SetHeight(MostPrice);
+    tx_price->SetHeight(tx_price->text.empty() ? 0 : tx_price->PreferredHeight() + PriceGap);
+    priceArea->SetHeight(rt_buttonsContent->Height() + tx_price->Height());
     panel->SetHeight(Margins + tx_info->Height() + priceArea->Height());
 }
 

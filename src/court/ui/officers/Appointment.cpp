@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "court/events/Answering.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallPlace.h"
@@ -20,12 +21,11 @@ COMPONENT_NAMED(Appointment, "ZurezaDeru.Appointment");
 
 void Appointment::Offer(BlockOfficerType office) {
     sub_type = office;
-    const bool isHeld = HallOfficer::GetOfficer(office) != nullptr;
-    workingObj->SetActive(isHeld);
-    employObj->SetActive(!isHeld);
     btn_onProgressObj->SetActive(false);
     tx_progress->text = "等待分配";
     BaseDialogController::Show();
+    DisplayOffers();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayOffers(); });
     const std::optional<HallPlace> seat = HallPlace::GetPlace(office);
     if (!seat) return;
     const OfficerInfo texts = OfficerHelper::GetOfficerInfo(office);
@@ -36,6 +36,15 @@ void Appointment::Offer(BlockOfficerType office) {
     tx_goldValue->text = Format("<size=32>{0}金/</size>聘请", Utils::FamatNumber0(seat->gold));
 }
 
+void Appointment::DisplayOffers() {
+    const bool isHiring = btn_onProgressObj->IsActiveSelf(), isHeld = HallOfficer::GetOfficer(sub_type) != nullptr;
+    workingObj->SetActive(isHeld && !isHiring);
+    employObj->SetActive(!isHeld && !isHiring);
+    tx_price->text = isHeld ? "" : Counsel::PriceList({{"聘请", PriceOfHire()}, {"免聘金", Price().Seat(sub_type)}});
+}
+
+Price Appointment::PriceOfHire() const { return Price().Seat(sub_type).Pay(Fee(), 0); }
+
 float Appointment::Fee() const { return HallPlace::GetPlace(sub_type).value_or(HallPlace()).gold; }
 
 float Appointment::YearsGrain() const {
@@ -43,8 +52,11 @@ float Appointment::YearsGrain() const {
 }
 
 void Appointment::OnGold() {
-    LogicFinanceController::PayGold(FinanceType::AppointOfficer, BlockOfficerType::HuangDi, Fee());
+    // A minister of grain may have been hired meanwhile, by another dialog or to borrow.
+    if (HallOfficer::GetOfficer(sub_type)) return OnClose();
+    // He comes first: a treasurer borrows his own fee.
     Begin(PlaceOfficerSourceType::Gold);
+    LogicFinanceController::PayGold(FinanceType::AppointOfficer, BlockOfficerType::HuangDi, Fee());
 }
 
 void Appointment::BeginForVideo() {
@@ -54,8 +66,8 @@ void Appointment::BeginForVideo() {
 
 void Appointment::Begin(PlaceOfficerSourceType source) {
     Seat(source, sub_type);
-    employObj->SetActive(false);
     btn_onProgressObj->SetActive(true);
+    DisplayOffers();
     tx_progress->text = "等待任命";
     PlayAnimator("play", 1);
 }

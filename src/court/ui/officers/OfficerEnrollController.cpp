@@ -31,8 +31,6 @@ void OfficerEnrollController::Show(BlockOfficerType office, std::function<void(b
 }
 
 void OfficerEnrollController::OnGold() {
-    // The minister of grain may have been hired in the dialog that this one opened.
-    if (HallOfficer::GetOfficer(sub_type)) return OnClose();
     if (Fee() > EmpResource::GoldRealValue() || EmpResource::FoodRealValue() < YearsGrain()) {
         Announce("当前黄金不足！");
         if (OfferTreasurer()) return;

@@ -74,7 +74,7 @@ void PolicyRuleController::DisplayPrice() {
     tx_resInfo->text = Format("库存粮食:{0},黄金:{1}", Utils::FamatNumber2(EmpResource::FoodRealValue()),
                               Utils::FamatNumber2(EmpResource::GoldRealValue()));
     const Price price = TaskPolicyHelper::PriceOf(officerTaskType);
-    Counsel::ShowPrice(tx_price, price);
+    Counsel::ShowPriceAndLoan(tx_price, price);
     Counsel::Recommend(btn_execute, !price.isShort && officerTaskType != OfficerTaskType::PolicyTaxAddIncome);
 }
 

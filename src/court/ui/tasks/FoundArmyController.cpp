@@ -33,7 +33,7 @@ void FoundArmyController::Show(TaskType task) {
 void FoundArmyController::DisplayPrice() {
     const Price price = taskType == TaskType::FoundGuarder ? TaskPolicySoldierHelper::PriceOfGuard()
                                                            : TaskPolicySoldierHelper::PriceOfSoldiers();
-    Counsel::ShowPrice(tx_price, price);
+    Counsel::ShowPriceAndLoan(tx_price, price);
     Counsel::Recommend(btn_found, !price.isShort);
 }
 

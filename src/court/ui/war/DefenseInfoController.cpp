@@ -103,7 +103,7 @@ void DefenseInfoController::DisplayPrice() {
         return Counsel::Recommend(btn_play, false);
     }
     const Price price = army.WholePrice();
-    Counsel::ShowPrice(tx_price, price);
+    Counsel::ShowPriceAndLoan(tx_price, price);
     if (!army.IsManned()) tx_price->text = "士兵不足，将就地招募。连同招募在内：\n" + tx_price->text;
     Counsel::Recommend(btn_play, !price.isShort);
 }
