@@ -3,6 +3,7 @@
 #include "app/menus/Menus.h"
 #include "court/ui/kit/ListView.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
+#include "court/ui/officers/OfficerBagsInfoController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/officers/OfficerInfoController.h"
 #include "court/ui/policy/PolicyRuleController.h"
@@ -61,6 +62,28 @@ TEST_F(Legible, OfficesAndCities) {
 TEST_F(Legible, Memorials) {
     for (const StagedMemorial &staged : StagedMemorials::All()) {
         OfficerNoteInfoController::Get()->Show(staged.make().value());
+        Read();
+    }
+}
+
+TEST_F(Legible, TheSumsOfALongReign) {
+    constexpr int Executions = 9;
+    Db().Execute("UPDATE HallTaskPolicy SET lv = ?", Executions);
+    Db().Execute("UPDATE EmpResource SET grow = 12345678");
+    EmpUser::Data().hon = 0.5f;
+    for (const float stock : {0.f, 999'999.f, 987'654'321.f}) {
+        Hold(Kind::MainGold, stock);
+        Hold(Kind::MainFood, stock);
+        for (const char *name : {"EmpireFiscalDeficitController", "EmpireSecurityController", "FoodIncreaseController",
+                                 "EmpireResourceEmptyController"}) {
+            ASSERT_TRUE(Menus::Do(name));
+            Read();
+        }
+        for (const HallTaskPolicy &policy : HallTaskPolicy::GetPolicysNon()) {
+            PolicyRuleController::Get()->Show(policy.officer_task_type, {});
+            Read();
+        }
+        OfficerBagsInfoController::Get()->Show(Who::GongTaiWei, false);
         Read();
     }
 }

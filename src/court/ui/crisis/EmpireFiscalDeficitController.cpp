@@ -24,15 +24,18 @@ std::string Account(std::string_view name, float income, float pay, float result
 
 }  // namespace
 
-void EmpireFiscalDeficitController::Show() {
-    RemedyDialog::Show();
+void EmpireFiscalDeficitController::ListOptions() {
+    list->Show<FiscalDeficitButton>(FiscalDeficitData::GetDefaultData());
+}
+
+void EmpireFiscalDeficitController::Display() {
+    RemedyDialog::Display();
     const FinanceBalancePayment month = LogicFinanceController::FinanceBalance();
     tx_info->text = Format("粮食收支：收入{0}，支出{1}\n<size=24></size>黄金收支：收入{2}，支出{3}",
                            Utils::FamatNumber(month.food_income), Utils::FamatNumber(month.food_pay),
                            Utils::FamatNumber(month.gold_income), Utils::FamatNumber(month.gold_pay));
     tx_foodValue->text = Account("粮食", month.food_income, month.food_pay, month.food_result);
     tx_goldValue->text = Account("黄金", month.gold_income, month.gold_pay, month.gold_result);
-    list->Show<FiscalDeficitButton>(FiscalDeficitData::GetDefaultData());
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -11,12 +11,14 @@ class EmpireFiscalDeficitController : public CourtDialog<EmpireFiscalDeficitCont
 public:
     static constexpr std::string_view Template = "EmpireFiscalDeficitController";
 
-    // Opens it, or shows fresh figures and options.
-    void Show() override;
-
     Ref<Text> tx_info, tx_foodValue, tx_goldValue;
 
     MORE_FIELDS(RemedyDialog, tx_info, tx_foodValue, tx_goldValue)
+
+protected:
+    void ListOptions() override;
+    // Writes the month's balance too.
+    void Display() override;
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

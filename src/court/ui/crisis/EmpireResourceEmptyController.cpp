@@ -16,8 +16,10 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(EmpireResourceEmptyController, "ZurezaDeru.EmpireResourceEmptyController");
 
 void EmpireResourceEmptyController::Show() {
-    DisplayButtons();
     BaseDialogController::Show();
+    DisplayButtons();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayButtons(); });
 }
 
 void EmpireResourceEmptyController::DisplayButtons() {
@@ -27,8 +29,9 @@ void EmpireResourceEmptyController::DisplayButtons() {
         Format("国库现有黄金{0}，粮食{1}。\n不够用，可以这样筹措：", Utils::FamatNumber(EmpResource::GoldRealValue()),
                Utils::FamatNumber(EmpResource::FoodRealValue()));
     btnTax->SetActive(!isTaxed);
-    btnTax->Child("info")->Get<Text>()->text = Counsel::WithPrice(
-        "国库从此有进项，百姓则要靠存粮度日", Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome));
+    const Price price = isTaxed ? Price() : Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome);
+    btnTax->Child("info")->Get<Text>()->text = Counsel::WithPrice("国库从此有进项，百姓则要靠存粮度日", price);
+    tx_loan->text = price.loan.Line();
     btnDefence->SetActive(isCityLost);
     btnWeaponTrade->SetActive(isTaxed || !isCityLost);
 }

@@ -7,9 +7,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(EmpireSecurityController, "ZurezaDeru.EmpireSecurityController");
 
-void EmpireSecurityController::Show() {
-    RemedyDialog::Show();
-    list->Show<TaskInfoButton>(TaskinfoData::GetDefaultData());
-}
+void EmpireSecurityController::ListOptions() { list->Show<TaskInfoButton>(TaskinfoData::GetDefaultData()); }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -10,8 +10,8 @@ class EmpireSecurityController : public CourtDialog<EmpireSecurityController, Re
 public:
     static constexpr std::string_view Template = "EmpireSecurityController";
 
-    // Opens it with the options that fit the empire.
-    void Show() override;
+protected:
+    void ListOptions() override;
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -4,9 +4,9 @@
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/EmpireFiscalDeficitController.h"
 #include "court/ui/crisis/Measures.h"
-#include "court/ui/kit/Counsel.h"
 #include "data/ModeServices.h"
 #include "empire/records/TaskHelper.h"
+#include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
@@ -14,9 +14,9 @@ COMPONENT_NAMED(FiscalDeficitButton, "ZurezaDeru.FiscalDeficitButton");
 
 void FiscalDeficitButton::LoadData(const FiscalDeficitData &option) {
     data = option;
-    tx_name->text = data.name;
-    const Price price = data.type == TaskType::Tax ? Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome) : Price();
-    tx_info->text = Counsel::WithPrice(data.info, price);
+    if (data.type != TaskType::Tax) return Offer(data.name, data.info, [] { return Price(); });
+    Offer(data.name, Format("{0}\n{1}", data.info, TaxWarning),
+          [] { return Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome); });
 }
 
 void FiscalDeficitButton::OnHandle(TaskType type) {

@@ -1,13 +1,13 @@
 // One way out of a deficit.
 #pragma once
 
+#include "court/ui/crisis/PricedOption.h"
 #include "data/modes/CourtOptions.h"
 #include "data/modes/CourtTypes.h"
-#include "engine/ui.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class FiscalDeficitButton : public Component {
+class FiscalDeficitButton : public PricedOption {
 public:
     // Shows an option.
     void LoadData(const FiscalDeficitData &option);
@@ -18,10 +18,8 @@ public:
     // Has the minister of grain raise the tax.
     void OnFoodTax();
 
-    Ref<Text> tx_name, tx_info;
     FiscalDeficitData data;
 
-    FIELDS(tx_name, tx_info)
     METHODS(OnClick, OnFoodTax)
 };
 

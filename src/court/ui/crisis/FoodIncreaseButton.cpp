@@ -2,7 +2,6 @@
 
 #include "court/ui/crisis/FoodIncreaseController.h"
 #include "court/ui/crisis/Measures.h"
-#include "court/ui/kit/Counsel.h"
 #include "data/player/ProcessRecorder.h"
 #include "empire/sim/LogicLandController.h"
 
@@ -12,10 +11,9 @@ COMPONENT_NAMED(FoodIncreaseButton, "ZurezaDeru.FoodIncreaseButton");
 
 void FoodIncreaseButton::LoadData(const FoodIncreaseData &option) {
     data = option;
-    tx_name->text = data.name;
     // Here the army's duty stands for the march, whose own dialog names its price.
     const bool isMarch = data.type == OfficerTaskType::GongTaiweiTaskFoundArmy;
-    tx_info->text = Counsel::WithPrice(data.info, isMarch ? Price() : Measures::PriceOf(data.type));
+    Offer(data.name, data.info, [isMarch, type = data.type] { return isMarch ? Price() : Measures::PriceOf(type); });
 }
 
 void FoodIncreaseButton::FoodHandle(OfficerTaskType type) {

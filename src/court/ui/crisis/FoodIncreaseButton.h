@@ -1,13 +1,13 @@
 // One way to more grain.
 #pragma once
 
+#include "court/ui/crisis/PricedOption.h"
 #include "data/modes/CourtOptions.h"
 #include "data/modes/CourtTypes.h"
-#include "engine/ui.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class FoodIncreaseButton : public Component {
+class FoodIncreaseButton : public PricedOption {
 public:
     // Shows an option.
     void LoadData(const FoodIncreaseData &option);
@@ -16,10 +16,8 @@ public:
     // Has the dialog carry an option out, and works the harvest out anew.
     static void FoodHandle(OfficerTaskType type);
 
-    Ref<Text> tx_name, tx_info;
     FoodIncreaseData data;
 
-    FIELDS(tx_name, tx_info)
     METHODS(OnClick)
 };
 

@@ -3,9 +3,11 @@
 #include "app/menus/Menus.h"
 #include "court/ui/crisis/FoodIncreaseButton.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "data/ModeServices.h"
 #include "data/modes/CourtOptions.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 
@@ -14,9 +16,18 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(FoodIncreaseController, "ZurezaDeru.FoodIncreaseController");
 
 void FoodIncreaseController::Show() {
-    list->Show<FoodIncreaseButton>(FoodIncreaseData::GetDefaultData());
-    tx_hunger->text = Stats::Of(Stats::Line::Harvest);
     BaseDialogController::Show();
+    list->Show<FoodIncreaseButton>(FoodIncreaseData::GetDefaultData());
+    Display();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { Display(); });
+}
+
+void FoodIncreaseController::Display() {
+    tx_hunger->text = Stats::Of(Stats::Line::Harvest);
+    if (EmpResourceHelper::FoodTaxing() > 0)
+        tx_hunger->text += Stats::Coloured("\n粮税不减到0%，增产也到不了百姓手里", "#B3261E");
+    tx_loan->text = PricedOption::LoansOf(list).Line();
 }
 
 bool FoodIncreaseController::Take(OfficerTaskType type) {

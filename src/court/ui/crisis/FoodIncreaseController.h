@@ -23,13 +23,15 @@ public:
     static inline int skillclick = 0, expandclick = 0, guardclick = 0, debitclick = 0;
 
     Ref<ListView> list;
-    Ref<Text> tx_hunger;
+    Ref<Text> tx_hunger, tx_loan;
     Ref<Object> btnSkillObj, btnExpandObj, btnGuardObj, btnDebitObj;
 
-    MORE_FIELDS(BaseDialogController, list, tx_hunger, btnSkillObj, btnExpandObj, btnGuardObj, btnDebitObj)
+    MORE_FIELDS(BaseDialogController, list, tx_hunger, tx_loan, btnSkillObj, btnExpandObj, btnGuardObj, btnDebitObj)
     METHODS(OnClose, OnMeasure, ShowButton)
 
 private:
+    // Says how the people fare, and what a loan for an option may come to.
+    void Display();
     // Takes a measure that is narrated; false for any other type.
     static bool Take(OfficerTaskType type);
 };

@@ -1,6 +1,7 @@
 #include "court/ui/crisis/RemedyDialog.h"
 
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/crisis/PricedOption.h"
 #include "court/ui/kit/Counsel.h"
 #include "data/ModeServices.h"
 #include "data/modes/CourtTypes.h"
@@ -13,18 +14,24 @@ COMPONENT_NAMED(RemedyDialog, "ZurezaDeru.RemedyDialog");
 
 void RemedyDialog::Show() {
     BaseDialogController::Show();
-    DisplayPrices();
+    ListOptions();
+    Display();
     StopAll();
-    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrices(); });
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { Display(); });
 }
 
-void RemedyDialog::DisplayPrices() {
+void RemedyDialog::Display() {
     using enum OfficerTaskType;
     constexpr OfficerTaskType measures[] = {
         GongTaiweiTaskFoundArmy, GongTaiweiTaskFoundArmy, LangZhongLingTasksFoundGuarder, PolicyLandIncrease,
         PolicyWaterSystem,       PolicyLandIncrease,      PolicyImprovedFarmTools,        PolicyResearchSeed};
-    for (size_t index = 0; index < std::size(measures); ++index)
-        Counsel::ShowPrice(tx_prices.at(index), Measures::PriceOf(measures[index]));
+    LoanTerms loan = PricedOption::LoansOf(list);
+    for (size_t index = 0; index < std::size(measures); ++index) {
+        const Price price = Measures::PriceOf(measures[index]);
+        Counsel::ShowPrice(tx_prices.at(index), price);
+        loan.Include(price.loan);
+    }
+    tx_loan->text = loan.Line();
 }
 
 void RemedyDialog::OnPower() { TaskPolicyPowerHelper::OnPower(); }

@@ -10,7 +10,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 class RemedyDialog : public BaseDialogController {
 public:
-    // Opens the dialog, and keeps the prices of the measures up to date.
+    // Opens the dialog, and keeps its figures up to date.
     void Show() override;
     // Founds or enlarges the army.
     void OnPower();
@@ -33,14 +33,18 @@ public:
     Ref<ListView> list;
     // The price of each measure, in the order of the buttons.
     std::vector<Ref<Text>> tx_prices;
+    // What any loan for one of the options or measures may come to.
+    Ref<Text> tx_loan;
 
-    MORE_FIELDS(BaseDialogController, list, tx_prices)
+    MORE_FIELDS(BaseDialogController, list, tx_prices, tx_loan)
     METHODS(OnClose, OnPower, OnPower2, OnAgro, OnGuard, OnWaterSystem, OnExpand, OnPolicyImprovedFarmTools,
             OnPolicyResearchSeed)
 
-private:
+protected:
+    // Lists the options that fit the empire.
+    virtual void ListOptions() {}
     // Says on each measure what it would take.
-    void DisplayPrices();
+    virtual void Display();
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -17,6 +17,7 @@
 #include "court/ui/tasks/FoundArmyController.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "data/BaseSqliteHelper.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "defence/challenge/ChallengeLevel.h"
 #include "empire/CourtHooks.h"
 #include "empire/army/DefenceGate.h"
@@ -192,6 +193,7 @@ Card ItemViewTaskIncreaseFood(const HallTask &row) {
     TaskCard card = Standard(row, Opens("FoodIncreaseController"));
     card.detail = Format("粮食生产量：{0}/消耗量：{1}", ToInt(LogicAgroProductivityController::GetFoodProduction()),
                          ToInt(LogicAgroProductivityController::GetFoodNeed()));
+    if (EmpResourceHelper::FoodTaxing() > 0) card.detail += "\n征着粮税，只有税率降到0%，百姓才有饭吃";
     return card;
 }
 

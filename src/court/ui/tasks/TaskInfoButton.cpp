@@ -2,10 +2,10 @@
 
 #include "court/offices/GrainMinister.h"
 #include "court/ui/crisis/Measures.h"
-#include "court/ui/kit/Counsel.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicLandController.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
+#include "engine/format.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/util/CallIfThere.h"
 
@@ -15,8 +15,9 @@ COMPONENT_NAMED(TaskInfoButton, "ZurezaDeru.TaskInfoButton");
 
 void TaskInfoButton::Display(const TaskinfoData &remedy) {
     data = remedy;
-    tx_name->text = data.name;
-    tx_info->text = Counsel::WithPrice(data.info, Measures::PriceOf(data.type));
+    const bool isTax = data.type == OfficerTaskType::QingZhiSuNeiShiTasksFoodTax;
+    Offer(data.name, isTax ? Format("{0}\n{1}", data.info, TaxWarning) : data.info,
+          [type = data.type] { return Measures::PriceOf(type); });
 }
 
 void TaskInfoButton::OnClick() {

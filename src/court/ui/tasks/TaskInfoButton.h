@@ -1,13 +1,13 @@
 // A remedy that the dialog of the empire's security offers.
 #pragma once
 
+#include "court/ui/crisis/PricedOption.h"
 #include "data/modes/CourtOptions.h"
 #include "data/modes/CourtTypes.h"
-#include "engine/ui.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
-class TaskInfoButton : public Component {
+class TaskInfoButton : public PricedOption {
 public:
     // Shows a remedy.
     void Display(const TaskinfoData &remedy);
@@ -18,9 +18,6 @@ public:
     // Carries out a remedy, and settles the land's figures and the security task.
     static void FoodHandle(OfficerTaskType kind);
 
-    Ref<Text> tx_name, tx_info;
-
-    FIELDS(tx_name, tx_info)
     METHODS(OnClick)
 
 private:
