@@ -167,6 +167,17 @@ TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskWhereverTheSymbolLies) {
     }
 }
 
+TEST_F(LuckyRun, ALostRunIsNotWonByARemoveToken) {
+    BeginWith("info = '消除一个小偷', target_info = '<1小偷>'");
+    LuckyLevelHelper::SetCurrentPayIndex(LuckyLevelHelper::PayNum());
+    const auto thief = Put(PropType::PeopleThief_SG, 0, 0);
+    LuckyUser::AddTokens(PropType::ItemTokenRemove, 1);
+    GameController::SetStatus(GameStatus::GameoverFailed);
+    EXPECT_FALSE(Belongings::Delete(thief)) << "before the panel of the defeat opens";
+    EXPECT_EQ(LuckyUser::BestLevel(), 0);
+    EXPECT_EQ(LuckyUser::Remove(), 1);
+}
+
 TEST_F(LuckyRun, AnEventGivesItsRewardsOnce) {
     BeginWith(
         "spin_infos = 'id=0#type=奖励#info=<2苹果>和<1重掷代币>和<5苹果>&id=-1#type=消息#info=好', reselect_ad = 1");

@@ -45,7 +45,8 @@ void DeleteSymbol(const SymbolController::Symbol &symbol) {
 
 bool Belongings::Delete(const std::shared_ptr<BaseProp> &prop) {
     if (LuckyUser::Remove() < 1) return Refuse("没有消除次数！");
-    if (GameController::IsSpinning()) return Refuse("请稍后");
+    // A list that was open stays so until the panel of a defeat covers it.
+    if (GameController::IsSpinning() || GameController::IsOver()) return Refuse("请稍后");
     const auto symbol = OwnedSymbol(prop);
     if (!symbol && !(prop && ItemController::QueryItem(prop->type))) return Refuse("数据错误！");
     LuckyUser::AddTokens(PropType::ItemTokenRemove, -1);
