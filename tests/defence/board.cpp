@@ -155,7 +155,7 @@ TEST_F(Board, AFarmerDraggedOntoTheBoardPlantsHisRowAndTurnsAtItsEnd) {
     const Ref<DragingButtonPeople> button = Make<DragingButtonPeople>("PeopleButton", Find("Canvas"));
     button->type = PeopleType::FARMER;
     RunFrames(1);
-    for (int drags = 0; drags < 2; ++drags) RunToEnd(Hand::DragWorld({0, 0}, {2.3f, 1.3f}));
+    for (int drags = 0; drags < 2; ++drags) RunToEnd(Hand::DragWorld({0, 0}, {1.6f, 0.6f}));
     EXPECT_EQ(PeoplesController::Get()->listWorkings.size(), 1u);
     EXPECT_EQ(button->numValue, 0);
 
@@ -169,6 +169,11 @@ TEST_F(Board, AFarmerDraggedOntoTheBoardPlantsHisRowAndTurnsAtItsEnd) {
     EXPECT_EQ(farmer->level, 3);
     EXPECT_TRUE(farmer->GetHurt(99, BlockPropType::Empty));
     EXPECT_EQ(DefenceFarmer::Data()->num, 0);
+}
+
+TEST(BoardCell, APointBelongsToTheNearestCell) {
+    EXPECT_EQ(BoardCell::Nearest({1.6f, 0.4f}), (BoardCell{2, 0}));
+    EXPECT_EQ(BoardCell::Nearest({-1.6f, -0.4f}), (BoardCell{-2, 0}));
 }
 
 TEST_F(Board, EachStoredArtisanStandsOnceAndKeepsHisWorkWhenUpgraded) {

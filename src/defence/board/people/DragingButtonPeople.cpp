@@ -98,14 +98,14 @@ void DragingButtonPeople::DragBegan(const Pointer &) {
 
 void DragingButtonPeople::Dragged(const Pointer &pointer) {
     Draggable::Dragged(pointer);
-    const BoardCell cell = BoardCell::Truncated(WorldPoint());
+    const BoardCell cell = BoardCell::Nearest(WorldPoint());
     ResourcesController::GetPeopleBorder(true)->SetPosition(cell.Place());
     if (IsTakenBack(pointer)) messages->text = "回收";
     else Deployable(Fits(cell));
 }
 
 void DragingButtonPeople::DragEnded(const Pointer &pointer) {
-    const BoardCell cell = BoardCell::Truncated(WorldPoint());
+    const BoardCell cell = BoardCell::Nearest(WorldPoint());
     Draggable::DragEnded(pointer);
     object->SetLocalPosition(originalPos);
     backgroundObj->SetActive(true);
