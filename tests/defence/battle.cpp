@@ -15,6 +15,7 @@
 #include "defence/board/guides/GuiderCharacterStartController.h"
 #include "defence/board/land/BlockNail.h"
 #include "defence/board/land/LandsResourcesController.h"
+#include "defence/board/people/BlockArtisan.h"
 #include "defence/board/people/PeoplesController.h"
 #include "defence/script/Stage.h"
 #include "defence/units/AttackersController.h"
@@ -77,6 +78,30 @@ protected:
 
     std::vector<bool> results;
 };
+
+TEST_F(Battle, StoredArtisansMakeWayForTheChainAndThePalace) {
+    const BoardCell taken[] = {{0, 0}, {0, 2}, {0, -1}, {-1, 0}, {1, 0}, {1, 1}, {2, 1}};
+    for (const BoardCell cell : taken) {
+        DefenceWorker row;
+        row.type = Kind::PeopleArtisan;
+        row.x = cell.x;
+        row.y = cell.y;
+        Db().Insert(row);
+    }
+    RunToEnd(Stage::Enter(2));
+    RunSeconds(2);
+    std::set<BoardCell> cells;
+    for (const Ref<Object> &root : Roots()) {
+        const Ref<BlockArtisan> artisan = root->Get<BlockArtisan>();
+        if (!artisan) continue;
+        EXPECT_TRUE(AreasController::IsBuildable(artisan->x, artisan->y)) << artisan->x << ' ' << artisan->y;
+        EXPECT_GT(Distance(artisan->Position(), KingController::Pos()), 1) << "the palace is wider than its cell";
+        EXPECT_LE(Distance(artisan->Position(), Vec2()), 4);
+        cells.insert(artisan->Cell());
+    }
+    EXPECT_EQ(cells.size(), std::size(taken)) << "each has a cell of his own";
+    EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 1 AND y = 1"), 1) << "his own place is kept";
+}
 
 }  // namespace
 

@@ -1,5 +1,11 @@
 #include "defence/board/people/BlockArtisan.h"
 
+#include <algorithm>
+#include <array>
+#include <cstdlib>
+
+#include "defence/board/AreasController.h"
+#include "defence/board/Layers.h"
 #include "defence/board/people/PeopleArtisanController.h"
 #include "defence/board/people/PeoplesController.h"
 #include "empire/Db.h"
@@ -10,12 +16,48 @@ namespace Orvane::Game::Lumbrell {
 
 COMPONENT_NAMED(BlockArtisan, "Defence.BlockArtisan");
 
+namespace {
+
+// Whether he would hide the chain, a gate, or the palace, which reaches over the cells beside its own as the camp does.
+bool IsInTheWay(BoardCell cell) {
+    using enum DirectionType;
+    const auto isMain = [cell](DirectionType side) {
+        const Ref<BaseBlock> block = AreasController::At(cell.Towards(side));
+        return block && block->type == BlockType::MAIN;
+    };
+    return !AreasController::IsBuildable(cell.x, cell.y) ||
+           std::ranges::any_of(std::array{Top, Bottom, Left, Right}, isMain);
+}
+
+// Whether a cell holds nothing that he would hide, and nobody works there.
+bool IsFree(BoardCell cell) {
+    return AreasController::IsFree(cell.x, cell.y) && !IsInTheWay(cell) &&
+           !PeoplesController::GetWorker(cell.Place(), 0.5f);
+}
+
+// The free cell that is the fewest steps away.
+BoardCell NearestFree(BoardCell from) {
+    for (int steps = 1;; ++steps)
+        for (int right = -steps; right <= steps; ++right) {
+            const int up = steps - std::abs(right);
+            for (const BoardCell cell :
+                 {BoardCell{from.x + right, from.y - up}, BoardCell{from.x + right, from.y + up}})
+                if (IsFree(cell)) return cell;
+        }
+}
+
+}  // namespace
+
 void BlockArtisan::FirstFrame() {
     BaseBlock::FirstFrame();
     sub_type = BlockPropType::PeopleArtisan;
     ScaleRoot();
     TakeCellFromPosition();
     PeoplesController::WorkerEntering(this);
+}
+
+void BlockArtisan::Frame() {
+    if (IsInTheWay(Cell())) PutAt(NearestFree(Cell()), BlockDepth);
 }
 
 void BlockArtisan::InitData(const DefenceWorker &row) {

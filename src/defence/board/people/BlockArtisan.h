@@ -12,6 +12,8 @@ public:
 
     // Joins the workers.
     void FirstFrame() override;
+    // Makes way for what has come onto his cell. His row keeps it, so the next battle brings him back there.
+    void Frame() override;
     // Takes his stored row and begins to work.
     void InitData(const DefenceWorker &row);
     // Reads his row afresh, since the clock of work writes it too.
