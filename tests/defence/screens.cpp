@@ -314,6 +314,23 @@ TEST_F(Screens, HiringNamesWhatTheTreasuryLoses) {
     Do(Format("wait for text:已花费{0:F0}金币/雇佣20名工匠！ 1", before - EmpResource::GoldRealValue()));
 }
 
+TEST_F(Screens, WhatAWorkshopHasFinishedCanBePlaced) {
+    Begin(2);
+    // Twenty craftsmen make a crossbow in half a minute.
+    const auto workFor = [](int seconds) {
+        Db().Execute("UPDATE DefenceWeapon SET num = 0, worker_num = 20, work_at = ? WHERE type = 30501",
+                     ToInt(WallClock::Now()) - seconds);
+    };
+    workFor(100);
+    RunToEnd(Stage::Enter(2));
+    EXPECT_EQ(DefenceWeapon::GetCrossBowNum(BlockPropType::CrossbowNormal), 3);
+
+    workFor(31);
+    const Ref<WeaponSelectUIController> picker = WeaponSelectUIController::Get();
+    picker->Show(Spot.Place(), BlockPropType::Empty);
+    EXPECT_TRUE(picker->slots[0]->IsAvailable());
+}
+
 TEST_F(Screens, TheMapShowsTheNextLevelHoweverFarThePlayerIs) {
     for (const int best : {1, 8, 21, 40, 63}) {
         Db().Execute("UPDATE DefenseLevel SET successed = level_id <= ?", best);

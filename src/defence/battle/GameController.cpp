@@ -17,6 +17,7 @@
 #include "empire/army/DefencePeople.h"
 #include "empire/army/DefencePropAbility.h"
 #include "empire/army/DefenceSoldier.h"
+#include "empire/army/DefenceWeapon.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/records/EmpCity.h"
 #include "foundation/ui/CameraController.h"
@@ -111,6 +112,7 @@ bool GameController::Init() {
     battle.isMoveBattlefield = DefenseLevel::IdiomNum() < IdiomsOfLongLevel;
     EmpResource::Init();
     MendOlderSave();
+    DefenceWeapon::BookFactories();
     DefenceSoldier::Init();
     DefenceFarmer::Init();
     DefenceArtisan::Init();

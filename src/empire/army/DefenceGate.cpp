@@ -65,6 +65,10 @@ void DefenceGate::OnUpdateWorking(DefenceGate &gate) {
     OnUpdate(gate);
 }
 
+void DefenceGate::BookWorkshops() {
+    for (DefenceGate &gate : GetMfgGates()) OnUpdateWorking(gate);
+}
+
 void DefenceGate::Activation(BlockPropType type) {
     Db().Execute("UPDATE DefenceGate SET status = 1, locked = -1, def_status = 1 WHERE type = ?", type);
 }

@@ -96,6 +96,10 @@ void DefenceWeapon::OnUpdateWorking(DefenceWeapon &weapon, float second) {
     OnUpdate(weapon);
 }
 
+void DefenceWeapon::BookFactories() {
+    for (DefenceWeapon &weapon : GetMfgWeapons()) OnUpdateWorking(weapon);
+}
+
 void DefenceWeapon::Reset() {
     Db().Execute("UPDATE DefenceWeapon SET status = -1, num = 0, worker_num = 0, work_at = 0, workload = 0, progress = "
                  "0, payed_m = -1, payed_at = -1, locked = 1, task_status = -1, task_finished = 0");

@@ -45,6 +45,7 @@ void WeaponSelectUIController::OnTab(int group) {
 }
 
 void WeaponSelectUIController::Display(int group) {
+    DefenceWeapon::BookFactories();
     const std::vector<DefenceWeapon> rows = DefenceWeapon::GetWeapon3(group);
     for (size_t i = 0; i < slots.size(); ++i) {
         slots[i]->Display(i < rows.size() ? std::optional(rows[i]) : std::nullopt);

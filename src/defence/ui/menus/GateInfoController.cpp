@@ -8,6 +8,7 @@ namespace Orvane::Game::Lumbrell::GatesInfo {
 COMPONENT_NAMED(GateInfoController, "Defence.GateInfoController");
 
 void GateInfoController::List(int tab) {
+    DefenceGate::BookWorkshops();
     if (tab == 0) {
         AddCells<ItemViewGate>("ItemViewWeapon", DefenceGate::GetGates());
         return ShowStockTip();

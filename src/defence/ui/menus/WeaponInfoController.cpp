@@ -60,6 +60,7 @@ void WeaponInfoController::OnIntroduceClose() {
 }
 
 void WeaponInfoController::List(int tab) {
+    DefenceWeapon::BookFactories();
     const std::vector<DefenceWeapon> weapons = DefenceWeapon::GetWeapons();
     if (tab == Held) {
         AddCells<ItemViewWeapon>("ItemViewWeapon", weapons);
