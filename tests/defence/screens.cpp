@@ -372,4 +372,19 @@ TEST_F(Screens, TheMapHasEveryCityAgainAfterALongFlingBack) {
     EXPECT_EQ(map->group1->Index(), 20);
 }
 
+TEST_F(Screens, TheRoadGoesOnBeyondTheLastCity) {
+    Db().Execute("UPDATE DefenseLevel SET successed = 1");
+    Enter("DefenceMap");
+    RunSeconds(1);
+    const Ref<LevelMapController> map = LevelMapController::Get();
+    map->smoothTime = 0.05f;
+    map->targetPosition = -140;
+    RunSeconds(2);
+    EXPECT_EQ(map->group0->Index() + map->group1->Index(), 40 + 60);
+    int cities = 0;
+    for (const Ref<LevelItemViewGroup> &group : {map->group0, map->group1})
+        for (const Ref<LevelItemView> &city : group->views) cities += city->object->IsActive();
+    EXPECT_EQ(cities, 64 - 40);
+}
+
 }  // namespace

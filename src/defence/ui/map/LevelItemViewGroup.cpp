@@ -55,9 +55,11 @@ void LevelItemViewGroup::UpdateData() {
     int level = index;
     for (const Ref<LevelItemView> &view : views) {
         const std::optional<ZurezaDeru::EmpCity> city = ZurezaDeru::EmpCity::GetCity(++level);
-        // What lies beyond the last city is never reached.
-        view->BindData(city ? best : 0, level, true, city ? city->name : "");
-        view->ShowMarks(level <= held, city && level == held + 1);
+        // The road goes on beyond the last city.
+        view->SetActive(city.has_value());
+        if (!city) continue;
+        view->BindData(best, level, true, city->name);
+        view->ShowMarks(level <= held, level == held + 1);
     }
     for (const Ref<Object> &cloud : clouds) {
         const float size = Random::Range(1.2f, 1.8f);
