@@ -5,6 +5,7 @@
 #include "app/menus/TrainInfoController.h"
 #include "data/ModeServices.h"
 #include "data/modes/CourtTypes.h"
+#include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "empire/army/DefencePropAbility.h"
 #include "empire/army/DefenceSoldier.h"
@@ -49,10 +50,11 @@ std::vector<ModeServices::Policy> FoodPolicies() {
     return policies;
 }
 
-// What the treasury gains or loses in a month.
-ModeHooks::MonthlyBalance Balance() {
+// What the treasury gains or loses in a month. Without an empire it neither earns nor pays.
+std::optional<ModeHooks::MonthlyBalance> Balance() {
+    if (!EmpUser::IsStart()) return {};
     const FinanceBalancePayment balance = LogicFinanceController::FinanceBalance();
-    return {balance.gold_result, balance.food_result};
+    return ModeHooks::MonthlyBalance{balance.gold_result, balance.food_result};
 }
 
 // Whether the army has been founded.

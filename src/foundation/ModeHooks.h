@@ -2,6 +2,7 @@
 // then these do nothing.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,11 +21,11 @@ inline Hook<void(const Ref<Component> &enemy, float damage)> hurtByWeather;
 // A character bomb has come down: it hurts the enemy's camp, and every enemy closer than 1.
 inline Hook<void(Vec3 place, float atk)> characterBombLanded;
 
-// ---- Court: what the treasury gains or loses in a month.
+// ---- Court: what the treasury gains or loses in a month; nothing without an empire.
 struct MonthlyBalance {
     float gold = 0, food = 0;
 };
-inline Hook<MonthlyBalance()> financeBalance;
+inline Hook<std::optional<MonthlyBalance>()> financeBalance;
 // A tap on the cities among the reserves, and on a good that may be given to an officer.
 inline Hook<void()> showCities;
 inline Hook<void(const Ref<Component> &cell)> showGifts;

@@ -154,7 +154,9 @@ TEST_F(Clock, ATaxedPeopleLivesOnItsStore) {
     EXPECT_EQ(Held(Kind::MainFood), Plenty + 80);
     EXPECT_EQ(Held(Kind::MainGold), Plenty + 50);
     EXPECT_EQ(Treasury::GoldStore(), 100030);
-    EXPECT_EQ(ModeHooks::financeBalance().gold, 50 * 31);
+    EXPECT_FALSE(ModeHooks::financeBalance()) << "nobody has founded an empire";
+    EmpUser::SetIsStart();
+    EXPECT_EQ(ModeHooks::financeBalance()->gold, 50 * 31);
     EXPECT_EQ(LogicAgroProductivityController::GetHungerRate(false), 0);
 
     Tick(10);

@@ -12,7 +12,9 @@ COMPONENT(IdiomExplainController);
 
 namespace {
 constexpr int Reward = 20;
-}
+// The room of the rows about soldiers.
+constexpr float RowsHeight = 180;
+}  // namespace
 
 void IdiomExplainController::Show(const Idiom &idiom) {
     count = 3;
@@ -42,8 +44,10 @@ void IdiomExplainController::ShowWord(const Idiom &idiom) {
 
 void IdiomExplainController::ShowSoldiers(int idle, int atWork) {
     quickSoliderNum->text = Format("快速部署({0})", std::min(idle, 4));
-    quickLocked->SetActive(idle < 1 || atWork > 0);
-    numLocked->SetActive(atWork <= 0 && idle <= 0);
+    quickRow->SetActive(idle > 0 && atWork <= 0);
+    numRow->SetActive(idle > 0 || atWork > 0);
+    // Without soldiers the reward moves up to the text.
+    if (!numRow->IsActiveSelf()) panel->SetHeight(panel->Height() - RowsHeight);
     soliderNumPreview->text = Format("当前有【{0}】个可部署士兵", idle);
     soliderReturnPreview->text = Format("可回收【{0}】", atWork);
 }

@@ -1,6 +1,7 @@
 #include "foundation/ui/EmpResourceInfoController.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "engine/format.h"
 #include "engine/resources.h"
@@ -87,9 +88,13 @@ void EmpResourceInfoController::CloseSubView() {
 }
 
 void EmpResourceInfoController::ShowBalance() {
-    const ModeHooks::MonthlyBalance balance = ModeHooks::financeBalance();
-    tip->text = BalanceText("黄金收支：", balance.gold, "/月 </color>") + "\n" +
-                BalanceText("粮食收支：", balance.food, "/月</color>");
+    const std::optional<ModeHooks::MonthlyBalance> balance = ModeHooks::financeBalance();
+    if (!balance) {
+        tip->text = "尚未开国，国库没有收支。";
+        return;
+    }
+    tip->text = BalanceText("黄金收支：", balance->gold, "/月 </color>") + "\n" +
+                BalanceText("粮食收支：", balance->food, "/月</color>");
 }
 
 void EmpResourceInfoController::OnClose() {

@@ -4,6 +4,7 @@
 
 #include "court/hall/hud/AddValueController.h"
 #include "court/ui/kit/Stats.h"
+#include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
@@ -37,7 +38,7 @@ float NationalInfoView::Open() {
 }
 
 void NationalInfoView::ShowArmy() {
-    const Bill bill = LogicSalaryController::ArmyBill();
+    const Bill bill = EmpUser::IsStart() ? LogicSalaryController::ArmyBill() : Bill();
     tx_ArmyNumValue->text = Format("数量：{0:N0} (派:{1:N0})", ToInt(EmpResourceHelper::ArmyTotalValue()),
                                    EmpResource::GetResourceNum(BlockPropType::ExtraSoldierWork, 0));
     tx_ArmyGoldValue->text = Format("军饷消耗：{0}/月", Utils::FamatNumber(bill.gold));

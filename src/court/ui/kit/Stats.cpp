@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/sim/LogicAgroProductivityController.h"
@@ -18,8 +19,9 @@ namespace {
 namespace Purse = EmpResourceHelper;
 namespace Agro = LogicAgroProductivityController;
 
-// A month's income against its spending, green only while something is left over.
+// A month's income against its spending, green only while something is left over. Without an empire there is neither.
 std::string Balance(std::string_view name, float income, float pay, float result) {
+    if (!EmpUser::IsStart()) return Format("{0}：尚未开国，没有收支", name);
     return Coloured(Format("{0}：收入{1}/月，支出：{2}/月", name, Utils::FamatNumber(income), Utils::FamatNumber(pay)),
                     result > 0 ? "#009C15" : "#E72119");
 }
