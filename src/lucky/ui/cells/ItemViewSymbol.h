@@ -7,8 +7,8 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 class ItemViewSymbol : public PropCard {
 public:
-    // Shows a symbol; `goldInfo` stands before its gold.
-    void Display(const PropInfo &prop, ItemViewTextStyle style, const std::string &goldInfo = "");
+    // Shows a symbol or an asset.
+    void Display(const PropInfo &prop, ItemViewTextStyle style);
     // Shows a weapon at the level that a pick would give it.
     void WeaponDisplay(const PropInfo &prop, ItemViewTextStyle style);
 

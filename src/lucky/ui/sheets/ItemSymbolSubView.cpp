@@ -31,8 +31,7 @@ void ItemSymbolSubView::Show(PropType propType) {
     }
     Show();
     tx_title->text = record->name;
-    symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black,
-                    propType > PropType::AsssetStart ? "永久" : "");
+    symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
