@@ -29,6 +29,12 @@ void ProcessRecordsController::Open(Done done) {
     isShow = true;
     Tweens::PauseAll();
     CourtStatus::Set(GameStatus::ShowAd);
+    // As soon as the order is complete, because the clock goes on behind the view and queues lines of its own.
+    After(0, [this] { TakeLines(); });
+}
+
+void ProcessRecordsController::TakeLines() {
+    while (const std::optional<ProcessRecorder> record = ProcessRecorder::Get()) story.push_back(*record);
 }
 
 void ProcessRecordsController::Show() {
@@ -58,12 +64,13 @@ void ProcessRecordsController::SetContentHeight(float height) {
 
 void ProcessRecordsController::OnDisplay() {
     while (!isFinished) {
-        const std::optional<ProcessRecorder> record = ProcessRecorder::Get();
-        if (!record) {
+        if (story.empty()) {
             isFinished = true;
             return OnFinished();
         }
-        if (!filterProcessTypes.contains(record->process_type)) return PushProcessRecord(*record);
+        const ProcessRecorder record = story.front();
+        story.pop_front();
+        if (!filterProcessTypes.contains(record.process_type)) return PushProcessRecord(record);
     }
 }
 

@@ -2,6 +2,7 @@
 // action.
 #pragma once
 
+#include <deque>
 #include <functional>
 #include <set>
 #include <string>
@@ -64,12 +65,16 @@ public:
 private:
     // Opens the view and stops all tweens.
     void Open(Done callback);
+    // Takes the queued lines over.
+    void TakeLines();
     // The panel grows with its lines, up to a height from which they scroll.
     void SetContentHeight(float height);
 
     static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
     static inline bool isShow = false;
     Done callback;
+    // The lines that are still to be told.
+    std::deque<ProcessRecorder> story;
     float toldHeight = 0;  // of all lines so far
     bool isFinished = false;
 };

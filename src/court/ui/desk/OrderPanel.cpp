@@ -9,7 +9,7 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 void OrderPanel::Begin(std::function<void()> told) {
     tell = std::move(told);
-    // They are kept here, because the clock goes on behind the panel and has lines of its own.
+    // Its lines are kept here, because the clock goes on behind the panel and queues some of its own.
     story.clear();
     while (const std::optional<ProcessRecorder> line = ProcessRecorder::Get()) story.push_back(*line);
     PlayAnimator("play", 1);
