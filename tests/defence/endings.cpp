@@ -170,7 +170,7 @@ TEST_F(Endings, VictoriesThatWereLeftArePaidEachOnceButNotToANewEmpire) {
 TEST_F(Endings, WhoLosesHisLastLandBeginsAgain) {
     EmpUser::SetIsStart();
     Begin(3);
-    EmpResourceUseHelper::UseLand(EmpResourceHelper::LandValue() - 10);
+    EmpResourceUseHelper::UseLand(EmpResourceHelper::LandValue() - 10.5f);
     GameController::SetStatus(GameStatus::GameoverFailed);
     Do("tap accept");
     Do("wait for text:山河尽失 1");

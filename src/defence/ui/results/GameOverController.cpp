@@ -70,7 +70,8 @@ Spoils GameOverController::Reward() const {
 }
 
 void GameOverController::OnFailed() {
-    if (!EmpUser::IsStart() || EmpResourceHelper::LandValue() > 0) return DisplayMain(false);
+    // The enemy takes whole square kilometres, and what is left of the last one is no empire.
+    if (!EmpUser::IsStart() || EmpResourceHelper::LandValue() >= 1) return DisplayMain(false);
     EmpUser::Restart();
     ShowPanel(contentRestartObj);
 }

@@ -29,7 +29,7 @@ bool CheckUnlocked(bool isSword) {
 std::string PriceText(bool isSword) {
     if (PriceOf(isSword) < 0) return "未激活";
     const ZurezaDeru::Price cost = GuardArms::CostOf(isSword);
-    return Format(cost.isShort ? "借{0:N0}金" : "{0:N0}金", cost.gold);
+    return Format(cost.isShort ? "{0:N0}金\n<size=28>须借贷</size>" : "{0:N0}金", cost.gold);
 }
 
 }  // namespace
