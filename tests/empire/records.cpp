@@ -47,6 +47,9 @@ TEST_F(Records, AnOfficerHasOneRecordThatEndsWithHim) {
     Seat(Office::GongChengXiang);
     HallOfficer::UpdateNoteId(*held);
     EXPECT_EQ(Column("SELECT note_id || ' ' || gen FROM HallOfficer WHERE officer_type = 3"), Texts{"0 2"});
+
+    GameController::GameReset();
+    EXPECT_EQ(Seat(Office::GongChengXiang)->gen, 1) << "the first of a new empire";
 }
 
 TEST_F(Records, RecruitingPaysBountyAndSalaryAndFinishesTheOrder) {

@@ -68,6 +68,7 @@ void HallPlace::Reset(BlockOfficerType officer_type) {
 
 void HallPlace::Reset() {
     for (const HallPlace &place : GetPlaces()) Reset(place.officer_type);
+    Db().Execute("UPDATE HallPlace SET gen = 0");
 }
 
 void HallPlace::Update(const HallPlace &place) { Db().Update(place); }
