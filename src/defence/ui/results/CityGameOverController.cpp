@@ -28,7 +28,8 @@ namespace Treasury = ZurezaDeru::LogicFinanceController;
 
 namespace {
 constexpr int Doubled = 2;
-}
+constexpr float UntaxedHeight = 1300, TaxedHeight = 1440;
+}  // namespace
 
 void CityGameOverController::Display() {
     BookOutcome();
@@ -65,8 +66,9 @@ void CityGameOverController::ShowGains(float foodTax) {
     tx_ArmyNumValue->text = Format("派驻士兵：{0:N0}<size=24>人</size>", city.req_soldier_num);
     tx_ppfValue->text = Format("民心增加：{0:N0}<size=24>%</size>", ppf * 100);
     // Without an empire nobody collects taxes.
-    for (const Ref<Text> &tax : {tx_foodTaxValue, tx_goldTaxValue})
-        tax->object->Parent()->SetActive(EmpUser::IsStart());
+    const bool isTaxed = EmpUser::IsStart();
+    for (const Ref<Text> &tax : {tx_foodTaxValue, tx_goldTaxValue}) tax->object->Parent()->SetActive(isTaxed);
+    contentSuccessObj->GetRect()->SetHeight(isTaxed ? TaxedHeight : UntaxedHeight);
     ShowPanel(contentSuccessObj);
 }
 
