@@ -2,6 +2,7 @@
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceAddHelper.h"
+#include "data/purse/EmpResourceUseHelper.h"
 #include "defence/ui/views/BlockWordView.h"
 #include "defence/ui/views/UpgradeEquipmentView.h"
 #include "empire/Db.h"
@@ -46,6 +47,11 @@ TEST_F(Views, TheGuardsSwordIsUpgradedForGoldOnceHeHasOne) {
     RunToEnd(ScriptLine("tap sword/buy"));
     EXPECT_EQ(view->tx_sword_sub_lv->text, "101级");
     EXPECT_EQ(price, Format("{0:N0}金", gold - EmpResource::GoldValue()));
+
+    // The price is no loan: the smallest lends 100,000.
+    EmpResourceUseHelper::UseGold(EmpResource::GoldValue());
+    RunSeconds(1);
+    RunToEnd(ScriptLine("expect text 须借贷"));
 }
 
 }  // namespace
