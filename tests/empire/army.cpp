@@ -210,6 +210,7 @@ TEST_F(Army, EveryStepStrengthensTheGuardAndNoGrantWeakensHim) {
         EmpGuarder::OnUpgradeArmour();
         ASSERT_GT(EmpGuarder::Atk(), attack) << step;
         ASSERT_GT(EmpGuarder::Def(), health) << step;
+        ASSERT_TRUE(DefenceSword::GetSword(EmpGuarder::SwordGrade())) << step;
     }
     const float attack = EmpGuarder::Atk(), health = EmpGuarder::Def();
     for (const Kind kind : {Kind::SwordNormal, Kind::ArmorNormal}) DefencePropAbility::Activation(kind);

@@ -34,8 +34,7 @@ void BlockGuarder::FirstFrame() {
 
 void BlockGuarder::InitData() {
     BaseBlock::InitData(EmpGuarder::Def(), EmpGuarder::Atk());
-    object->GetBelow<Figure>()->Hold("tool",
-                                     WeaponsController::GetSwordLight(std::max(EmpGuarder::Data().sword_lv, 0)));
+    object->GetBelow<Figure>()->Hold("tool", WeaponsController::GetSwordLight(std::max(EmpGuarder::SwordGrade(), 0)));
 }
 
 bool BlockGuarder::GetHurt(float value, BlockPropType) {

@@ -27,9 +27,7 @@ std::optional<EmpGuarder> cached;
 int PieceLevel(Family family, int level) { return std::min(level, family.Level(family.last)); }
 
 // The sword that the guard carries.
-std::optional<DefenceSword> Sword() {
-    return DefenceSword::GetSword(PieceLevel(Families::Swords, EmpGuarder::Data().sword_lv));
-}
+std::optional<DefenceSword> Sword() { return DefenceSword::GetSword(EmpGuarder::SwordGrade()); }
 
 // The armour that the guard wears.
 std::optional<DefenceArmour> Armour() {
@@ -88,6 +86,7 @@ float EmpGuarder::GetArmourPrice() {
     return armour ? armour->price + armour->increase * float(Data().armour_sub_lv) : NoPrice;
 }
 
+int EmpGuarder::SwordGrade() { return PieceLevel(Families::Swords, Data().sword_lv); }
 int EmpGuarder::GetSwordLv() { return Steps(Data().sword_lv, Data().sword_sub_lv); }
 int EmpGuarder::GetArmourLv() { return Steps(Data().armour_lv, Data().armour_sub_lv); }
 std::string EmpGuarder::SwordName() { return Sword() ? Sword()->name : "普通的剑"; }

@@ -44,6 +44,8 @@ public:
     static int GetSwordLv();
     // All steps of the armour so far.
     static int GetArmourLv();
+    // The level of the sword that he carries; -1 without any.
+    static int SwordGrade();
     // What his sword is called.
     static std::string SwordName();
     // What his armour is called.

@@ -48,7 +48,8 @@ void BaseGuard::InitData() {
     const bool alwaysGlows = AppConstant::gameType == GameSceneType::EmojiFightting && data->sword_lv < 2;
     sp_sword->picture = WeaponsController::GetSword(data->sword_lv);
     const bool isArmed = !sp_sword->picture.empty();
-    sp_sword_light->picture = isArmed ? WeaponsController::GetSwordLight(alwaysGlows ? 1 : data->sword_lv) : "";
+    sp_sword_light->picture =
+        isArmed ? WeaponsController::GetSwordLight(alwaysGlows ? 1 : EmpGuarder::SwordGrade()) : "";
     sp_sword->SetActive(isArmed);
     sp_sword_light->SetActive(isArmed);
 }
