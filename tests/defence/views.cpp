@@ -48,10 +48,11 @@ TEST_F(Views, TheGuardsSwordIsUpgradedForGoldOnceHeHasOne) {
     EXPECT_EQ(view->tx_sword_sub_lv->text, "101级");
     EXPECT_EQ(price, Format("{0:N0}金", gold - EmpResource::GoldValue()));
 
-    // The price is no loan: the smallest lends 100,000.
+    // A loan is far larger than the price.
     EmpResourceUseHelper::UseGold(EmpResource::GoldValue());
     RunSeconds(1);
     RunToEnd(ScriptLine("expect text 须借贷"));
+    RunToEnd(ScriptLine("expect text 每笔至多借"));
 }
 
 }  // namespace

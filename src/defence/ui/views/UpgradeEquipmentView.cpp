@@ -52,6 +52,9 @@ void UpgradeEquipmentView::Display() {
     tx_armour_sub_lv->text = Format("{0}级", EmpGuarder::GetArmourLv());
     tx_sword_up_price->text = PriceText(true);
     tx_armour_up_price->text = PriceText(false);
+    ZurezaDeru::LoanTerms loan = GuardArms::CostOf(true).loan;
+    loan.Include(GuardArms::CostOf(false).loan);
+    tx_loan->text = loan.Line();
 }
 
 void UpgradeEquipmentView::UpgradeForVideo(bool isSword) {

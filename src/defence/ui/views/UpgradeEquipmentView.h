@@ -23,10 +23,11 @@ public:
     void OnUpgradeArmourUseGold() { UpgradeForGold(false); }
 
     Ref<Image> im_sword, im_armour;
-    Ref<Text> tx_sword_name, tx_armour_name, tx_sword_sub_lv, tx_armour_sub_lv, tx_sword_up_price, tx_armour_up_price;
+    Ref<Text> tx_sword_name, tx_armour_name, tx_sword_sub_lv, tx_armour_sub_lv, tx_sword_up_price, tx_armour_up_price,
+        tx_loan;
 
     FIELDS(im_sword, im_armour, tx_sword_name, tx_armour_name, tx_sword_sub_lv, tx_armour_sub_lv, tx_sword_up_price,
-           tx_armour_up_price)
+           tx_armour_up_price, tx_loan)
     METHODS(OnUpgradeSword, OnUpgradeArmour, OnUpgradeSwordUseGold, OnUpgradeArmourUseGold)
 
 private:
