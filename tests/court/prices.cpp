@@ -174,4 +174,18 @@ TEST_F(RedButton, ItIsTheFirstAnswerWithoutTaxOrLoanAndFollowsTheTreasury) {
     EXPECT_NE(dialog->tx_price->text.find("须借贷"), std::string::npos);
 }
 
+TEST_F(RedButton, RationsThatLeviesHaveSwallowedAreNotPraised) {
+    const HallNote famine = Raised(EventType::FoodCrisis);
+    LogicFinanceController::TaxFoodGrowReset(1);
+    LogicFinanceController::AddFoodStore(-1000 - LogicFinanceController::FoodStore());
+    EXPECT_EQ(RedOf(famine), Texts{"开仓放粮"});
+    LogicFinanceController::AddFoodStore(-900'000);
+    EXPECT_EQ(RedOf(famine), Texts{"朕知道了"});
+    EXPECT_NE(OfficerNoteInfoController::Current()->tx_price->text.find("「开仓放粮」民间亏空太大"), std::string::npos);
+
+    Told();
+    OfficerNoteInfoController::Current()->Onopt(0);
+    EXPECT_NE(Join(Told(), "\n").find("百姓仍在挨饿"), std::string::npos);
+}
+
 }  // namespace

@@ -16,6 +16,7 @@
 #include "empire/records/Narration.h"
 #include "empire/records/RecordTypes.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/PolicyCourse.h"
 #include "engine/format.h"
@@ -36,7 +37,9 @@ void OpenGranaries() {
     LogicFinanceController::AddFoodStore(grain);
     ChangeFeeling(Random::Range(0.03f, 0.1f));
     Narrate("挨饿了许多天的百姓纷纷感谢皇上");
-    Narrate("已解燃眉之急，暴乱危机临时解除！");
+    // What earlier levies have overdrawn swallows the rations first.
+    const bool isOver = LogicAgroProductivityController::IsFamineOver();
+    Narrate(isOver ? "已解燃眉之急，暴乱危机临时解除！" : "可惜民间亏空太大，百姓仍在挨饿！");
 }
 
 // Carries out the farming policy that was used least.

@@ -12,6 +12,8 @@
 #include "court/offices/Office.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/sim/GrainTax.h"
+#include "empire/sim/LogicAgroProductivityController.h"
+#include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "foundation/util/AppConstant.h"
@@ -96,11 +98,26 @@ Price PriceOfEvent(const HallNote &note, OptionType option) {
     }
 }
 
+// Whether the people starve on although the granaries are opened: levies have overdrawn their store by more than that.
+bool IsReliefLost(const HallNote &note, OptionType option) {
+    return note.event_type == EventType::FoodCrisis && option == OptionType::Opt1 &&
+           !LogicAgroProductivityController::IsFamineOver() &&
+           LogicFinanceController::FoodStore() + EventHandlers::FamineRations() <= 0;
+}
+
+// What is said of an answer after which the people starve.
+std::string_view WarningOf(const HallNote &note, OptionType option) {
+    if (IsReliefLost(note, option)) return "民间亏空太大，放粮后百姓仍要挨饿";
+    const bool isLevy = note.officer_task_type == QingZhiSuNeiShiTaskGetFoods && option == OptionType::Opt1;
+    return isLevy && GrainTax::DoesLevyStarve() ? Forecast::LevyStarves : "";
+}
+
 }  // namespace
 
 Forecast Forecast::Of(const HallNote &note, int index) {
     const OptionType option = OptionOf(note, index);
-    if (note.officer_type == BlockOfficerType::BingQingBao) return {PriceOfEvent(note, option)};
+    if (note.officer_type == BlockOfficerType::BingQingBao)
+        return {.price = PriceOfEvent(note, option), .warning = WarningOf(note, option)};
     if (note.type == NoteType::AppointedOfficer)
         return {option == OptionType::Agree || option == OptionType::AllAgree ? Price().Seat(note.officer_target)
                                                                               : Price()};
@@ -110,8 +127,7 @@ Forecast Forecast::Of(const HallNote &note, int index) {
     if (duty == QingZhiSuNeiShiTaskGetFoods || duty == QingZhiSuNeiShiTaskGetGolds)
         return {.price = option == OptionType::Opt2 ? PriceOfReserve(duty) : Price(),
                 .borrows = option == OptionType::Opt2,
-                .starves =
-                    duty == QingZhiSuNeiShiTaskGetFoods && option == OptionType::Opt1 && GrainTax::DoesLevyStarve()};
+                .warning = WarningOf(note, option)};
     return office->Accepts(option) ? Forecast{PriceOfDuty(note), RaisesTax(duty)} : Forecast();
 }
 

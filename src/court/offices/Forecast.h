@@ -1,6 +1,8 @@
 // What an answer to a memorial would do to the treasury and the grain tax, known before it is given.
 #pragma once
 
+#include <string_view>
+
 #include "empire/records/HallNote.h"
 #include "empire/sim/Price.h"
 
@@ -10,15 +12,18 @@ struct Forecast {
     // That of a memorial's button, as the books stand now.
     static Forecast Of(const HallNote &note, int index);
 
-    // Whether it may start or raise the grain tax, end in a loan, or leave a taxed people without a store.
-    bool IsRuinous() const { return raisesTax || borrows || starves || price.isShort; }
+    // What is said of a levy that leaves a taxed people without a store.
+    static constexpr std::string_view LevyStarves = "征后民间存粮不足一月，百姓必挨饿";
+
+    // Whether it may start or raise the grain tax, end in a loan, or leave the people starving.
+    bool IsRuinous() const { return raisesTax || borrows || !warning.empty() || price.isShort; }
 
     Price price;
     bool raisesTax = false;
     // The answer itself is a loan.
     bool borrows = false;
-    // It takes the store that a taxed people lives on.
-    bool starves = false;
+    // Why the people starve after it; empty where they don't.
+    std::string_view warning;
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

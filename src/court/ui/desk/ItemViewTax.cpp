@@ -4,6 +4,7 @@
 #include <cmath>
 #include <string>
 
+#include "court/offices/Forecast.h"
 #include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "data/player/ProcessRecorder.h"
@@ -102,7 +103,7 @@ void ItemViewTax::Display() {
     tx_progress_value->text = Format("征收:{0:N0}/秒", Production() * tax_progress->value);
     tx_lasts->text = StoreLasts();
     const bool doesStarve = GrainTax::DoesLevyStarve();
-    tx_starves->text = doesStarve ? Format("{0}！", Counsel::LevyStarves) : "";
+    tx_starves->text = doesStarve ? Format("{0}！", Forecast::LevyStarves) : "";
     Counsel::Recommend(btnTaxOnceObj, !doesStarve);
     Counsel::Recommend(btnTaxObj, IsHarmless(tax_progress->value));
 }

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string>
-#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -13,9 +12,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::Counsel {
 
 // The seconds after which a price is worked out anew, since the clock goes on behind the dialogs.
 constexpr float RefreshSeconds = 0.5f;
-
-// What is said of a levy that leaves a taxed people without a store.
-constexpr std::string_view LevyStarves = "征后民间存粮不足一月，百姓必挨饿";
 
 // Paints a button red, or as plain paper.
 void Recommend(const Ref<Object> &button, bool isRed);

@@ -72,9 +72,8 @@ void OfficerNoteInfoController::DisplayCounsel() {
         const bool isRed = !hasRed && !forecast.IsRuinous();
         Counsel::Recommend(button, isRed);
         hasRed = hasRed || isRed;
-        if (forecast.starves)
-            warnings +=
-                Stats::Coloured(Format("「{0}」{1}\n", OptionLabel(note, index), Counsel::LevyStarves), "#B3261E");
+        if (!forecast.warning.empty())
+            warnings += Stats::Coloured(Format("「{0}」{1}\n", OptionLabel(note, index), forecast.warning), "#B3261E");
         prices.emplace_back(OptionLabel(note, index), forecast.price);
     }
     tx_price->text = Trimmed(warnings + Counsel::PriceList(prices));
