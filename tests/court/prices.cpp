@@ -174,14 +174,19 @@ TEST_F(RedButton, ItIsTheFirstAnswerWithoutTaxOrLoanAndFollowsTheTreasury) {
     EXPECT_NE(dialog->tx_price->text.find("须借贷"), std::string::npos);
 }
 
-TEST_F(RedButton, RationsThatLeviesHaveSwallowedAreNotPraised) {
+TEST_F(RedButton, GranariesAreOpenedOnlyWhereThatEndsAFamine) {
     const HallNote famine = Raised(EventType::FoodCrisis);
+    const auto isSaid = [](std::string_view warning) {
+        return OfficerNoteInfoController::Current()->tx_price->text.find(warning) != std::string::npos;
+    };
+    EXPECT_EQ(RedOf(famine), Texts{"朕知道了"});
+    EXPECT_TRUE(isSaid("「开仓放粮」百姓已不再挨饿"));
     LogicFinanceController::TaxFoodGrowReset(1);
     LogicFinanceController::AddFoodStore(-1000 - LogicFinanceController::FoodStore());
     EXPECT_EQ(RedOf(famine), Texts{"开仓放粮"});
     LogicFinanceController::AddFoodStore(-900'000);
     EXPECT_EQ(RedOf(famine), Texts{"朕知道了"});
-    EXPECT_NE(OfficerNoteInfoController::Current()->tx_price->text.find("「开仓放粮」民间亏空太大"), std::string::npos);
+    EXPECT_TRUE(isSaid("「开仓放粮」民间亏空太大"));
 
     Told();
     OfficerNoteInfoController::Current()->Onopt(0);

@@ -98,17 +98,19 @@ Price PriceOfEvent(const HallNote &note, OptionType option) {
     }
 }
 
-// Whether the people starve on although the granaries are opened: levies have overdrawn their store by more than that.
-bool IsReliefLost(const HallNote &note, OptionType option) {
-    return note.event_type == EventType::FoodCrisis && option == OptionType::Opt1 &&
-           !LogicAgroProductivityController::IsFamineOver() &&
-           LogicFinanceController::FoodStore() + EventHandlers::FamineRations() <= 0;
+// What speaks against opening the granaries: a memorial may outlast its famine, and levies may have overdrawn the
+// people's store by more than they are given.
+std::string_view WarningOfRelief() {
+    if (LogicAgroProductivityController::IsFamineOver()) return "百姓已不再挨饿，无须放粮";
+    const bool isLost = LogicFinanceController::FoodStore() + EventHandlers::FamineRations() <= 0;
+    return isLost ? "民间亏空太大，放粮后百姓仍要挨饿" : "";
 }
 
-// What is said of an answer after which the people starve.
+// What speaks against an answer.
 std::string_view WarningOf(const HallNote &note, OptionType option) {
-    if (IsReliefLost(note, option)) return "民间亏空太大，放粮后百姓仍要挨饿";
-    const bool isLevy = note.officer_task_type == QingZhiSuNeiShiTaskGetFoods && option == OptionType::Opt1;
+    if (option != OptionType::Opt1) return "";
+    if (note.event_type == EventType::FoodCrisis) return WarningOfRelief();
+    const bool isLevy = note.officer_task_type == QingZhiSuNeiShiTaskGetFoods;
     return isLevy && GrainTax::DoesLevyStarve() ? Forecast::LevyStarves : "";
 }
 

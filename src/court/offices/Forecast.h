@@ -15,14 +15,14 @@ struct Forecast {
     // What is said of a levy that leaves a taxed people without a store.
     static constexpr std::string_view LevyStarves = "征后民间存粮不足一月，百姓必挨饿";
 
-    // Whether it may start or raise the grain tax, end in a loan, or leave the people starving.
+    // Whether it may start or raise the grain tax or end in a loan, or something else speaks against it.
     bool IsRuinous() const { return raisesTax || borrows || !warning.empty() || price.isShort; }
 
     Price price;
     bool raisesTax = false;
     // The answer itself is a loan.
     bool borrows = false;
-    // Why the people starve after it; empty where they don't.
+    // That the people would starve after it, or need it no more; else empty.
     std::string_view warning;
 };
 
