@@ -192,6 +192,24 @@ TEST_F(Save, OfAnEarlyVersionPlaysOnWithItsGoldAndItsMine) {
     EXPECT_EQ(Play(lines), 0) << said;
 }
 
+// A column under another name is an empty one to every save that there is. A new column joins the list; one that is
+// gone gets its old name back, unless nothing in a save needs it any more.
+TEST_F(Save, KeepsTheNamesOfItsColumns) {
+    ASSERT_EQ(Play("scene Login\nwait 1\n"), 0) << said;
+    std::set<std::string> present, listed;
+    for (const char *file : {"game.db", "server.db"})
+        for (const auto &row : Database(folder + "/" + file)
+                                   .Rows("SELECT record.name || '.' || stored.name FROM sqlite_schema AS record, "
+                                         "pragma_table_info(record.name) AS stored WHERE record.type = 'table'"))
+            present.insert(row[0]);
+    std::ifstream list(Resources::ProjectPath("tests/app/saved_columns.txt"));
+    for (std::string column; std::getline(list, column);) listed.insert(column);
+    for (const std::string &column : listed)
+        EXPECT_TRUE(present.contains(column)) << column << " has gone or has another name, and saves lose what it held";
+    for (const std::string &column : present)
+        EXPECT_TRUE(listed.contains(column)) << column << " is new: add it to tests/app/saved_columns.txt";
+}
+
 TEST_F(Save, AGameThatStopsInPlayTellsThePlayer) {
     Saves::troubleScene = "SaveTrouble";
     Enter("Login");
