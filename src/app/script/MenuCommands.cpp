@@ -4,6 +4,8 @@
 //     press all               taps one of every number in turn, each on a fresh start screen
 //
 // Whatever has an action must then open something; the others only click.
+//
+//     open_dialog NAME        opens what a MENU_ACTION has added under this name
 #include <stdexcept>
 
 #include "app/menus/MainButton.h"
@@ -77,7 +79,13 @@ Routine Press(std::vector<std::string> words) {
     else throw std::runtime_error("press MENU NUMBER, or press all");
 }
 
-const ScriptRoutineEntry command("press", Press);
+// The command "open_dialog".
+void OpenDialog(const std::vector<std::string> &words) {
+    if (!Menus::Do(words.at(0))) throw std::runtime_error("nothing is called " + words.at(0));
+}
+
+const ScriptRoutineEntry press("press", Press);
+const ScriptCommandEntry openDialog("open_dialog", OpenDialog);
 
 }  // namespace
 

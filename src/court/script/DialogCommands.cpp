@@ -1,13 +1,11 @@
 // The commands with which play scripts reach the dialogs of the court.
 //
-//     open_dialog NAME     opens what a menu would open under this name
 //     send_message TEXT    leaves the emperor a message
 //     set_plague 20        so many per cent of the people are infected
 //     pick_thing NAME      scrolls the founder's picks to the one of this name, and taps it
 #include <string>
 #include <vector>
 
-#include "app/menus/Menus.h"
 #include "court/events/PlagueController.h"
 #include "court/ui/founding/ChooseThingController.h"
 #include "court/ui/founding/ItemViewThing.h"
@@ -24,11 +22,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 namespace {
 
 using Words = std::vector<std::string>;
-
-// Opens what a menu would open under this name.
-void OpenDialog(const Words &words) {
-    if (!Menus::Do(words.at(0))) throw std::runtime_error("nothing is called " + words.at(0));
-}
 
 // Leaves the emperor a message.
 void SendMessage(const Words &words) { HallMessage::Add(Join(words, " ")); }
@@ -56,8 +49,7 @@ Routine PickThing(Words words) {
     throw std::runtime_error(words.at(0) + " is not on offer");
 }
 
-const ScriptCommandEntry commands[] = {
-    {"open_dialog", OpenDialog}, {"send_message", SendMessage}, {"set_plague", SetPlague}};
+const ScriptCommandEntry commands[] = {{"send_message", SendMessage}, {"set_plague", SetPlague}};
 const ScriptRoutineEntry pickThing("pick_thing", PickThing);
 
 }  // namespace
