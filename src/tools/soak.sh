@@ -83,7 +83,7 @@ wander() {
 start() { "$BUILD/game" --headless --developer --script "$1/script.txt" --data "$1/data" --shots "$1" >"$1/log" 2>&1 & }
 
 # Whether the log in a folder is free of errors and of the sanitizers' reports, which also the server may have made.
-is_clean() { ! grep -qE "$faults" "$1/log"; }
+is_clean() { ! grep -aqE "$faults" "$1/log"; }
 
 # play FOLDER: plays its script to the end, and fails unless all went well and an upgrade would undo nothing.
 play() {
@@ -92,7 +92,7 @@ play() {
 }
 
 # Says what went wrong in a folder, and counts it.
-report() { echo "FAILED $1: $(grep -m 1 -E "$faults" "$1/log" || echo 'it crashed')" | tee -a "$results"; }
+report() { echo "FAILED $1: $(grep -a -m 1 -E "$faults" "$1/log" || echo 'it crashed')" | tee -a "$results"; }
 
 # Waits until fewer than JOBS run.
 wait_for_room() { while (($(jobs -rp | wc -l) >= jobs)); do wait -n || true; done; }
@@ -106,7 +106,7 @@ run_player() {
   rm -rf "$folder" && mkdir -p "$folder"
   wander "$1" >"$folder/script.txt"
   play "$folder" || well=false
-  grep '^played ' "$folder/log" >>"$results" || true
+  grep -a '^played ' "$folder/log" >>"$results" || true
   if $well; then rm -rf "$folder"; else report "$folder"; fi
 }
 
@@ -127,7 +127,7 @@ kill_once() {
   : >"$1/log"
   start "$1"
   game=$!
-  while ! grep -qx entered "$1/log" && kill -0 $game 2>/dev/null; do sleep 0.02; done
+  while ! grep -aqx entered "$1/log" && kill -0 $game 2>/dev/null; do sleep 0.02; done
   sleep "$(printf '0.%03d' $((RANDOM % 500)))"
   kill -KILL $game 2>/dev/null || true
   wait $game 2>/dev/null || status=$?
@@ -180,4 +180,4 @@ case ${1:-all} in
     ;;
   *) sed -n '2,9s/^# \?//p' "$0" >&2 && exit 2 ;;
 esac
-! grep -q '^FAILED' "$results"
+! grep -aq '^FAILED' "$results"

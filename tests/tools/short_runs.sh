@@ -10,7 +10,7 @@ says() {
   local pattern=$1
   shift
   "$@" | tee "$trial/said"
-  grep -qP -- "$pattern" "$trial/said" || { echo "no line matches $pattern"; return 1; }
+  grep -aqP -- "$pattern" "$trial/said" || { echo "no line matches $pattern"; return 1; }
 }
 
 case $1 in
