@@ -37,7 +37,7 @@ std::vector<std::function<void()>> lastTasks;
 // ---- Options
 
 constexpr std::string_view Usage = R"(The options are:
-  --data DIR      the folder for the player's data
+  --data DIR      the folder for the player's data; without it, a headless run plays a new save and removes it
   --scene NAME    begins with this scene
   --seed N        the seed of the random numbers
   --seconds N     ends after so many game seconds

@@ -12,6 +12,7 @@
 #include "engine/routine.h"
 
 struct Options {
+    // Without a data folder, a headless run plays a new save that is removed at the end.
     bool headless = false, developer = false;
     std::string scene, shot, script, data, shots;
     // Game seconds after which the program ends; 0 never.

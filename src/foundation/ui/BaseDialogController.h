@@ -8,13 +8,14 @@
 
 namespace Orvane::Game::Lumbrell {
 
-// A dialog is made from its template at first need and stands under the scene's "Canvas". Showing it pauses the running
-// game and freezes the touch camera; closing goes on. Neither counts dialogs: closing one of two resumes the game.
+// A dialog is made from its template at first need and stands under the scene's "Canvas". Showing it pauses the court's
+// status and freezes the touch camera; closing resumes both. What stands still behind it in other modes depends on the
+// base that it derives from (src/foundation/README.md). Nothing counts dialogs: closing one of two resumes.
 class BaseDialogController : public Component {
 public:
-    // Opens the dialog and pauses the game.
+    // Opens the dialog and calls PauseGame.
     virtual void Show();
-    // Hides it and lets the game go on.
+    // Hides it and calls ResumeGame.
     virtual void OnClose();
     // Dialogs move on unscaled time, so that they go on while the game stands still.
     virtual void PlayAnimator(std::string_view trigger, float speed);
