@@ -27,6 +27,7 @@
 #include "defence/units/SoliderController.h"
 #include "defence/units/WeaponsController.h"
 #include "empire/Db.h"
+#include "empire/army/DefencePeople.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/game.h"
 #include "foundation/assets/ResourcesController.h"
@@ -101,6 +102,24 @@ TEST_F(Battle, StoredArtisansMakeWayForTheChainAndThePalace) {
     }
     EXPECT_EQ(cells.size(), std::size(taken)) << "each has a cell of his own";
     EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 1 AND y = 1"), 1) << "his own place is kept";
+}
+
+TEST_F(Battle, AnArtisanIsDroppedOnlyWhereHeCanStay) {
+    Db().Execute("UPDATE DefencePropAbility SET status = 1, num = 9 WHERE type = ?", Kind::PeopleArtisan);
+    DefenceArtisan::Init();
+    RunSeconds(2);
+    const struct {
+        std::string what, point;
+        int artisans;
+    } drops[] = {{"an answer box", "1.2 -0.2", 0},
+                 {"beside the palace", "2 1", 0},
+                 {"free ground", "3.4 -2.4", 1},
+                 {"where he stands now", "2.6 -1.6", 1}};
+    for (const auto &drop : drops) {
+        Do("drag artisan to world " + drop.point);
+        EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker"), drop.artisans) << drop.what;
+    }
+    EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 3 AND y = -2"), 1);
 }
 
 }  // namespace

@@ -29,12 +29,6 @@ bool IsInTheWay(BoardCell cell) {
            std::ranges::any_of(std::array{Top, Bottom, Left, Right}, isMain);
 }
 
-// Whether a cell holds nothing that he would hide, and nobody works there.
-bool IsFree(BoardCell cell) {
-    return AreasController::IsFree(cell.x, cell.y) && !IsInTheWay(cell) &&
-           !PeoplesController::GetWorker(cell.Place(), 0.5f);
-}
-
 // The free cell that is the fewest steps away.
 BoardCell NearestFree(BoardCell from) {
     for (int steps = 1;; ++steps)
@@ -42,11 +36,16 @@ BoardCell NearestFree(BoardCell from) {
             const int up = steps - std::abs(right);
             for (const BoardCell cell :
                  {BoardCell{from.x + right, from.y - up}, BoardCell{from.x + right, from.y + up}})
-                if (IsFree(cell)) return cell;
+                if (BlockArtisan::CanWorkOn(cell)) return cell;
         }
 }
 
 }  // namespace
+
+bool BlockArtisan::CanWorkOn(BoardCell cell) {
+    return AreasController::IsNotCharacters(cell.x, cell.y) && !IsInTheWay(cell) &&
+           !PeoplesController::GetWorker(cell.Place(), 0.5f);
+}
 
 void BlockArtisan::FirstFrame() {
     BaseBlock::FirstFrame();

@@ -10,6 +10,9 @@ class BlockArtisan : public BlockWorker {
 public:
     static constexpr int HighestLevel = 2;
 
+    // Whether a cell is empty, nobody works there, and he would hide nothing.
+    static bool CanWorkOn(BoardCell cell);
+
     // Joins the workers.
     void FirstFrame() override;
     // Makes way for what has come onto his cell. His row keeps it, so the next battle brings him back there.

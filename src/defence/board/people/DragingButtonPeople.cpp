@@ -5,6 +5,7 @@
 #include "defence/board/BoardMode.h"
 #include "defence/board/Layers.h"
 #include "defence/board/chain/Character.h"
+#include "defence/board/people/BlockArtisan.h"
 #include "defence/board/people/PeoplesController.h"
 #include "defence/board/people/WorkerController.h"
 #include "empire/army/DefencePeople.h"
@@ -46,7 +47,7 @@ bool DragingButtonPeople::Fits(BoardCell cell) const {
     switch (type) {
     case PeopleType::SOLDIER: return AreasController::IsCharacters(cell);
     case PeopleType::FARMER: return !AreasController::IsCharactersOrEplorer(cell.x, cell.y);
-    case PeopleType::ARTISAN: return AreasController::IsNotCharacters(cell.x, cell.y);
+    case PeopleType::ARTISAN: return BlockArtisan::CanWorkOn(cell);
     case PeopleType::BUILDER: return AreasController::IsBuildable(cell.x, cell.y);
     default: return false;
     }
