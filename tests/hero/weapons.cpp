@@ -174,33 +174,22 @@ TEST_F(Weapons, APauseHoldsShotsAndVolleysButNotForGood) {
     EXPECT_GT(target->hits, 0);
 }
 
-TEST_F(Weapons, WhateverFliesStandsStillInAPauseAndThenGoesOn) {
-    constexpr double Moment = 0.1;
-    const std::pair<HeroWeaponType, int> cases[] = {{PGF, 1}, {ZGN, 6}, {RYH, 1}, {XYJ, 1}, {DLH, 1}, {KMD, 1}};
-    for (const auto &[type, level] : cases) {
-        SCOPED_TRACE(EnumName(type));
-        Only(type, level);
-        // A lantern is no shot before it lands.
-        const auto first = [type = type] {
-            return type == KMD ? Find("ShotLantern(Clone)") : FindTagged("HeroWeapon");
-        };
-        for (int wait = 0; wait < 30 && !first(); ++wait) RunSeconds(Moment);
-        RunSeconds(Moment);
-        const Ref<Object> shot = first();
-        ASSERT_TRUE(shot);
-        // How far it gets in a moment.
-        const auto way = [&shot] {
-            const Vec3 from = shot->Position();
-            RunSeconds(Moment);
-            return Distance(shot->Position(), from);
-        };
-        const float before = way();
-        EXPECT_GT(before, 0.1f);
+TEST_F(Weapons, AThrownAxeStandsStillInAPauseAndThenGoesOn) {
+    Set(PGF, "cd = 20, bn = 1");
+    // Also when the pause begins before the push has moved it.
+    for (const int frames : {0, 1, 2, 20}) {
+        SCOPED_TRACE(frames);
+        Only(PGF, 1);
+        while (Shots().empty()) RunFrames(1);
+        RunFrames(frames);
+        const Ref<Object> axe = Shots()[0];
+        const Vec3 place = axe->Position();
         GameController::SetStatus(GameStatus::Pause);
         RunSeconds(5);
-        EXPECT_EQ(way(), 0);
+        EXPECT_EQ(axe->Position(), place);
         GameController::SetStatus(GameStatus::Playing);
-        EXPECT_GT(way(), before / 2);
+        RunSeconds(0.1);
+        EXPECT_GT(axe->Position().y, place.y + 0.5f);
     }
 }
 

@@ -24,36 +24,13 @@ void Flight::Start(const Launch &launch) {
     tf_target = {};
     lastPlace = launch.place;
     wasInView = true;
-    isHeld = false;
     turnRate = Drawn(bend);
     spinRate = Drawn(spin);
 }
 
 void Flight::Step(float speed) {
-    if (isHeld) GoOn();
     if (!arc.IsRunning()) Move(speed, Time::Delta());
     Pose(Time::Delta());
-}
-
-void Flight::Hold() {
-    arc.Pause();
-    const bool begins = !std::exchange(isHeld, true);
-    if (!rb) return;
-    if (begins) {
-        heldGravity = std::exchange(rb->gravity, 0.f);
-        heldVelocity = {};
-    }
-    // The push of a throw acts only in the next physics step, which may come in the pause.
-    heldVelocity += rb->Velocity();
-    rb->SetVelocity({});
-}
-
-void Flight::GoOn() {
-    isHeld = false;
-    arc.Resume();
-    if (!rb) return;
-    rb->gravity = heldGravity;
-    rb->SetVelocity(heldVelocity);
 }
 
 void Flight::Move(float speed, float seconds) {
@@ -82,7 +59,8 @@ void Flight::Pose(float seconds) {
 
 void Flight::Throw(Vec2 force) {
     rb->gravity = 1;
-    rb->AddForce(force);
+    // At once, so that a pause before the next physics step does not lose it.
+    rb->AddImpulse(force * Time::PhysicsSeconds);
 }
 
 void Flight::Send(float speed) {

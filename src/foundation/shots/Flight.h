@@ -17,8 +17,6 @@ public:
     void Start(const Launch &launch);
     // One frame's way.
     void Step(float speed);
-    // Holds it where it is, in each frame of a pause; its next step lets it go on as it was.
-    void Hold();
     // Turns it to a heading.
     void Aim(float heading) { object->SetAngle(heading - Volleys::Up); }
     // Turns it to a point.
@@ -58,13 +56,11 @@ private:
     void Move(float speed, float seconds);
     // Spins the picture, or points it along the way.
     void Pose(float seconds);
-    // Ends a hold.
-    void GoOn();
 
     Tween arc;
-    Vec2 lastPlace, launchVelocity, heldVelocity;
-    float spinRate = 0, heldGravity = 0;
-    bool wasInView = true, isHeld = false;
+    Vec2 lastPlace, launchVelocity;
+    float spinRate = 0;
+    bool wasInView = true;
 };
 
 }  // namespace Orvane::Game::Lumbrell

@@ -2,6 +2,7 @@
 #include "engine/time.h"
 #include "hero/battle/BasePlayer.h"
 #include "hero/battle/BattleHooks.h"
+#include "hero/battle/BattleStatus.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroUserHelper.h"
 #include "hero/weapons/BaseHeroWeaponController.h"
@@ -167,6 +168,11 @@ class WeaponPGFController : public BaseHeroWeaponController {
 
 class BlockWeponPGF : public BlockWepon {
 public:
+    // The body that carries a thrown axe rests in a pause, and keeps its velocity.
+    void PhysicsStep() override {
+        if (!BattleStatus::IsRunning()) flight->rb->MoveTo(Position());
+    }
+
     // Takes its weight away, and turns it three times in a second.
     void PlayLevelCHAO() {
         flight->rb->gravity = 0;

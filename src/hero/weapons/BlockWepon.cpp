@@ -32,8 +32,7 @@ void BlockWepon::SetWeapon(const WeaponRow &row) {
 }
 
 void BlockWepon::Frame() {
-    if (!weapon || isDeath) return;
-    if (pauses && !BattleStatus::IsRunning()) return flight->Hold();
+    if (!weapon || isDeath || (pauses && !BattleStatus::IsRunning())) return;
     lifeTime += Time::Delta();
     if (ages && lifeTime >= realTd) return Died();
     Fly();

@@ -1,8 +1,6 @@
 // The weapons that aim at nothing: mirror, fire, lotus and lanterns.
 #include "engine/time.h"
-#include "hero/battle/BattleSeconds.h"
 #include "hero/battle/BattleStatus.h"
-#include "hero/battle/GameController.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroUserHelper.h"
 #include "hero/weapons/BaseHeroWeaponController.h"
@@ -91,7 +89,7 @@ class BlockWeponDLHPetal : public BlockWepon {
         if (weapon->bp < 1) return;
         if (target) {
             Strike(*target);
-            // In a pause its hit is refused.
+            // A petal flies on through a pause, in which its hit is refused.
             if (weapon->IsSuper() && BattleStatus::IsRunning()) PlayerController::AddCurHP(AddHpType::WeaponDLH, 0);
         }
         Died();
@@ -118,22 +116,15 @@ private:
         }
     }
 
-    // Lets one lantern fall on a place. It lands also when a new level ends the volley.
+    // Lets one lantern fall on a place.
     void Drop(Vec2 place) {
         const Ref<Object> lantern = Instantiate(weapon->IsSuper() ? superBulletObj : normalBulletObj);
-        const float seconds = Height / HeroUserHelper::GetRealSpd(weapon->spd);
-        GameController::Get()->Run(Fall(this, lantern, place, seconds, Prefab()));
-    }
-
-    // The way of a lantern, which leaves a fire of this template.
-    static Routine Fall(Ref<WeaponKMDController> self, Ref<Object> lantern, Vec2 place, float seconds,
-                        std::string fire) {
-        for (float fallen = 0; fallen < seconds; fallen += Time::Delta()) {
-            lantern->SetPosition(place + Vec2{0, Height * (1 - Eased(Ease::OutQuad, fallen / seconds))});
-            co_await BattleSeconds(0);
-        }
-        Destroy(lantern);
-        if (self) self->Release(fire, {place, Volleys::Up});
+        lantern->SetPosition(place + Vec2{0, Height});
+        Tweens::Move(lantern, place, Height / HeroUserHelper::GetRealSpd(weapon->spd))
+            .Done([self = Ref(this), lantern, place, fire = Prefab()] {
+                Destroy(lantern);
+                if (self) self->Release(fire, {place, Volleys::Up});
+            });
     }
 };
 
