@@ -40,6 +40,8 @@ inline Hook<void()> getSignReward;
 inline Hook<void()> showSevenDayTasks, showDayTasks;
 // Tells that the seven-day challenge (0) or the daily tasks (1) are unlocked.
 inline Hook<void(int type)> showUnlockTip;
+// Judges again what the bottom bar marks.
+inline Hook<void()> displayMarks;
 // Fetch the tasks; a refusal calls nobody.
 using FetchTasks = Hook<void(std::function<void(const TaskList &)>)>;
 inline FetchTasks fetchSevenDayTasks, fetchDayTasks;

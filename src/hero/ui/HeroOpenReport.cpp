@@ -10,6 +10,7 @@
 #include "foundation/net/BaseHttpHelper.h"
 #include "foundation/net/Protocol.h"
 #include "hero/data/HeroEquipment.h"
+#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -54,7 +55,8 @@ HeroOpenReport HeroOpenReport::Keep(const HttpFields &fields) {
 
 void HeroOpenReport::SendAll() {
     for (const HeroOpenReport &report : DBController::DB().All<HeroOpenReport>())
-        if (!onTheirWay.contains(report.number)) report.Send([](const std::string &) {});
+        if (!onTheirWay.contains(report.number))
+            report.Send([](const std::string &) { CampaignHooks::displayMarks(); });
 }
 
 void HeroOpenReport::Send(Answered answered) const {
