@@ -192,8 +192,15 @@ TEST_F(Save, OfAnEarlyVersionPlaysOnWithItsGoldAndItsMine) {
     EXPECT_EQ(Play(lines), 0) << said;
 }
 
-// A column under another name is an empty one to every save that there is. A new column joins the list; one that is
-// gone gets its old name back, unless nothing in a save needs it any more.
+// The names that only the first of two sets has, a line each.
+std::string OnlyIn(const std::set<std::string> &names, const std::set<std::string> &others) {
+    std::string lines;
+    for (const std::string &name : names)
+        if (!others.contains(name)) lines += name + "\n";
+    return lines;
+}
+
+// A column under another name is an empty one to every save that there is.
 TEST_F(Save, KeepsTheNamesOfItsColumns) {
     ASSERT_EQ(Play("scene Login\nwait 1\n"), 0) << said;
     std::set<std::string> present, listed;
@@ -204,10 +211,12 @@ TEST_F(Save, KeepsTheNamesOfItsColumns) {
             present.insert(row[0]);
     std::ifstream list(Resources::ProjectPath("tests/app/saved_columns.txt"));
     for (std::string column; std::getline(list, column);) listed.insert(column);
-    for (const std::string &column : listed)
-        EXPECT_TRUE(present.contains(column)) << column << " has gone or has another name, and saves lose what it held";
-    for (const std::string &column : present)
-        EXPECT_TRUE(listed.contains(column)) << column << " is new: add it to tests/app/saved_columns.txt";
+
+    const std::string gone = OnlyIn(listed, present), added = OnlyIn(present, listed);
+    ASSERT_TRUE(gone.empty()) << "Columns have gone or have another name, and saves lose what they held. Give them "
+                                 "their old names back, or take from tests/app/saved_columns.txt what no save needs:\n"
+                              << gone;
+    EXPECT_TRUE(added.empty()) << "Columns are new. Add these lines to tests/app/saved_columns.txt:\n" << added;
 }
 
 TEST_F(Save, AGameThatStopsInPlayTellsThePlayer) {
