@@ -7,6 +7,7 @@
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/officers/OfficerInfoController.h"
 #include "court/ui/policy/PolicyRuleController.h"
+#include "court/ui/tasks/ItemViewTask.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "engine/game.h"
 #include "engine/internal/flaws.h"
@@ -44,6 +45,22 @@ TEST_F(Legible, PicksLoansPoliciesAndTasks) {
     for (const HallTaskPolicy &policy : HallTaskPolicy::GetPolicysNon()) {
         PolicyRuleController::Get()->Show(policy.officer_task_type, {});
         Read();
+    }
+}
+
+TEST_F(Legible, TasksUnderWayFitTheirCells) {
+    Db().Execute("UPDATE HallTask SET open = 1, status = ?", BaseTask::UnderWay);
+    Db().Execute("UPDATE EmpResource SET grow = 1360 WHERE prop_type = ?", Kind::MainFood);
+    EmpResource::Init();
+    for (const HallTask &row : Db().All<HallTask>()) {
+        const std::optional<TaskCard> card = TaskCard::Of(row);
+        if (!card) continue;
+        const Ref<ItemViewTask> cell = Make<ItemViewTask>("ItemViewTask", Find("Canvas"));
+        cell->LoadData(*card);
+        float height = cell->tx_name->GetRect()->Height();
+        for (const Ref<Text> &line : {cell->tx_info, cell->tx_detail})
+            if (line->object->IsActiveSelf()) height += line->GetRect()->Height();
+        EXPECT_LE(height, cell->GetRect()->Height()) << card->name << ": " << card->info << card->detail;
     }
 }
 

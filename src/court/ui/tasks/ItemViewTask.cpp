@@ -14,7 +14,7 @@ COMPONENT_NAMED(ItemViewTask, "ZurezaDeru.ItemViewTask");
 namespace {
 
 // The width of a line without, and beside, the reward or the bar.
-constexpr float WideLine = 626, NarrowLine = 440;
+constexpr float WideLine = 626, NarrowLine = 450;
 
 }  // namespace
 

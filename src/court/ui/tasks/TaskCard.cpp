@@ -193,7 +193,7 @@ Card ItemViewTaskIncreaseFood(const HallTask &row) {
     TaskCard card = Standard(row, Opens("FoodIncreaseController"));
     card.detail = Format("粮食生产量：{0}/消耗量：{1}", ToInt(LogicAgroProductivityController::GetFoodProduction()),
                          ToInt(LogicAgroProductivityController::GetFoodNeed()));
-    if (EmpResourceHelper::FoodTaxing() > 0) card.detail += "\n征着粮税，只有税率降到0%，百姓才有饭吃";
+    if (EmpResourceHelper::FoodTaxing() > 0) card.info = "粮税减到零，百姓才有饭吃";
     return card;
 }
 
