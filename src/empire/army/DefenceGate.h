@@ -43,7 +43,7 @@ public:
     static void OnWorkerRunAway(std::vector<DefenceGate> &gates);
     // Books the work since the last booking.
     static void OnUpdateWorking(DefenceGate &gate);
-    // Does that for every workshop, so that the stock is what it should be by now.
+    // Books the work of every workshop, so that the stock is what it should be by now.
     static void BookWorkshops();
     // Opens a gate's workshop and lets it stand in the defence; nothing for other kinds.
     static void Activation(BlockPropType type);

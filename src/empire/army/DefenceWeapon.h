@@ -67,7 +67,7 @@ public:
     static void OnWorkerRunAway(std::vector<DefenceWeapon> &weapons);
     // Books so many seconds of work, or with a negative number the time since the last booking.
     static void OnUpdateWorking(DefenceWeapon &weapon, float second = -1);
-    // Does that for every factory, so that the stock is what it should be by now.
+    // Books the work of every factory, so that the stock is what it should be by now.
     static void BookFactories();
     // Takes every tower and its craftsmen away.
     static void Reset();

@@ -70,7 +70,7 @@ float Raise() {
 
 float Cut() {
     // What is left of a rate by rounding alone would be a tax still, and a taxed people grows nothing for itself.
-    // The same holds for what the people would be told is 0 a second.
+    // Nor does it while the tax is one that they would be told is 0 a second.
     constexpr float Step = 0.05f, Noise = 1e-4f, LeastTold = 0.5f;
     const float lowered = Rate() - Step, rate = lowered > Noise ? lowered : 0;
     const float left = LogicAgroProductivityController::GetFoodProduction() * std::min(rate, 1.f);

@@ -26,7 +26,7 @@ void FoodIncreaseController::Show() {
 void FoodIncreaseController::Display() {
     tx_hunger->text = Stats::Of(Stats::Line::Harvest);
     if (EmpResourceHelper::FoodTaxing() > 0)
-        tx_hunger->text += Stats::Coloured("\n粮税不减到0%，增产也到不了百姓手里", "#B3261E");
+        tx_hunger->text += Counsel::Warning("\n粮税不减到0%，增产也到不了百姓手里");
     tx_loan->text = PricedOption::LoansOf(list).Line();
 }
 

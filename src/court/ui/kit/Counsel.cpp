@@ -21,18 +21,19 @@ void ShowPriceAndLoan(const Ref<Text> &text, const Price &price) {
 }
 
 std::string PriceList(const std::vector<std::pair<std::string, Price>> &choices) {
-    constexpr std::string_view Red = "#B3261E";
     std::vector<std::string> lines;
     LoanTerms loan;
     for (const auto &[label, price] : choices) {
         if (price.IsFree()) continue;
         const std::string line = Format("「{0}」{1}", label, price.Line());
-        lines.push_back(price.isShort ? Stats::Coloured(line, Red) : line);
+        lines.push_back(price.isShort ? Warning(line) : line);
         if (!price.IsLoanOnly()) loan.Include(price.loan);
     }
-    if (loan.latest > 0) lines.push_back(Stats::Coloured(loan.Line(), Red));
+    if (loan.latest > 0) lines.push_back(Warning(loan.Line()));
     return Join(lines, "\n");
 }
+
+std::string Warning(const std::string &words) { return Stats::Coloured(words, "#B3261E"); }
 
 std::string WithPrice(const std::string &info, const Price &price) {
     return price.IsFree() ? info : info + "\n" + price.Line();

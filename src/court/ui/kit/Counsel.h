@@ -17,10 +17,12 @@ constexpr float RefreshSeconds = 0.5f;
 void Recommend(const Ref<Object> &button, bool isRed);
 // Writes the line of a price, in red where the treasury is short.
 void ShowPrice(const Ref<Text> &text, const Price &price);
-// The same with a second line for what a loan may come to.
+// Writes that line, and a second one for what a loan may come to.
 void ShowPriceAndLoan(const Ref<Text> &text, const Price &price);
 // A line for what each choice would take, under its label, and a last one for what a loan may come to.
 std::string PriceList(const std::vector<std::pair<std::string, Price>> &choices);
+// Words in the red of a warning, for a text of another colour.
+std::string Warning(const std::string &words);
 // The words of an option, with a line for its price unless it is free.
 std::string WithPrice(const std::string &info, const Price &price);
 

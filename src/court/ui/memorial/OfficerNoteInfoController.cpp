@@ -11,7 +11,6 @@
 #include "court/offices/Office.h"
 #include "court/offices/Personnel.h"
 #include "court/ui/kit/Counsel.h"
-#include "court/ui/kit/Stats.h"
 #include "court/ui/memorial/OfficerNoteInfoHelper.h"
 #include "data/modes/CourtTypes.h"
 #include "empire/records/OfficerHelper.h"
@@ -73,7 +72,7 @@ void OfficerNoteInfoController::DisplayCounsel() {
         Counsel::Recommend(button, isRed);
         hasRed = hasRed || isRed;
         if (!forecast.warning.empty())
-            warnings += Stats::Coloured(Format("「{0}」{1}\n", OptionLabel(note, index), forecast.warning), "#B3261E");
+            warnings += Counsel::Warning(Format("「{0}」{1}\n", OptionLabel(note, index), forecast.warning));
         prices.emplace_back(OptionLabel(note, index), forecast.price);
     }
     tx_price->text = Trimmed(warnings + Counsel::PriceList(prices));
