@@ -8,7 +8,6 @@
 #include "empire/records/OfficerTypes.h"
 #include "empire/sim/Price.h"
 #include "engine/ui.h"
-#include "foundation/assets/CollectAnimController.h"
 #include "foundation/ui/BaseDialogController.h"
 #include "foundation/util/TextHelper.h"
 

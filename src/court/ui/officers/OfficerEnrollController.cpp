@@ -6,7 +6,6 @@
 #include "court/ui/officers/OfficerFinanceController.h"
 #include "data/purse/EmpResource.h"
 #include "empire/records/HallOfficer.h"
-#include "foundation/assets/CollectAnimController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 

@@ -2,7 +2,6 @@
 
 #include "court/events/Answering.h"
 #include "data/purse/EmpResource.h"
-#include "foundation/assets/CollectAnimController.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
