@@ -10,7 +10,7 @@ namespace Orvane::Game::Lumbrell {
 
 // A dialog is made from its template at first need and stands under the scene's "Canvas". Showing it pauses the court's
 // status and freezes the touch camera; closing resumes both. What stands still behind it in other modes depends on the
-// base that it derives from (src/foundation/README.md). Nothing counts dialogs: closing one of two resumes.
+// base that it derives from (src/foundation/README.md). This base counts no dialogs: closing one of two resumes.
 class BaseDialogController : public Component {
 public:
     // Opens the dialog and calls PauseGame.
