@@ -584,7 +584,11 @@ TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
 
     int paid = 0;
     ModeServices::addLevelGold.Replace([&](int gold) { paid += gold; });
-    IdiomExplainController::Get()->Show(idiom);
+    const Ref<IdiomExplainController> dialog = IdiomExplainController::Get();
+    dialog->Show(idiom);
+    const float height = dialog->panel->Height();
+    dialog->Show(idiom);
+    EXPECT_EQ(dialog->panel->Height(), height) << "a double tap opens it twice";
     RunSeconds(3);
     EXPECT_EQ(paid, 0);
     RunSeconds(5);

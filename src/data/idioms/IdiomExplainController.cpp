@@ -12,8 +12,8 @@ COMPONENT(IdiomExplainController);
 
 namespace {
 constexpr int Reward = 20;
-// The room of the rows about soldiers.
-constexpr float RowsHeight = 180;
+// The panel's height with the rows about soldiers, and without them.
+constexpr float FullHeight = 1160, PlainHeight = 980;
 }  // namespace
 
 void IdiomExplainController::Show(const Idiom &idiom) {
@@ -47,7 +47,7 @@ void IdiomExplainController::ShowSoldiers(int idle, int atWork) {
     quickRow->SetActive(idle > 0 && atWork <= 0);
     numRow->SetActive(idle > 0 || atWork > 0);
     // Without soldiers the reward moves up to the text.
-    if (!numRow->IsActiveSelf()) panel->SetHeight(panel->Height() - RowsHeight);
+    panel->SetHeight(numRow->IsActiveSelf() ? FullHeight : PlainHeight);
     soliderNumPreview->text = Format("当前有【{0}】个可部署士兵", idle);
     soliderReturnPreview->text = Format("可回收【{0}】", atWork);
 }
