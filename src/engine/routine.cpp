@@ -68,18 +68,24 @@ std::suspend_always Routine::promise_type::await_transform(Until wait) {
     condition = std::move(wait.done);
     return {};
 }
-std::suspend_always Routine::promise_type::await_transform(Routine routine) {
+Routine::InnerEnd Routine::promise_type::await_transform(Routine routine) {
     inner = std::make_unique<Routine>(std::move(routine));
     // What it does before its first wait happens now, as with any routine.
     if (!inner->Step()) inner.reset();
-    return {};
+    return InnerEnd(*this);
+}
+
+void Routine::InnerEnd::await_resume() const {
+    if (outer.innerError) std::rethrow_exception(std::exchange(outer.innerError, {}));
 }
 
 bool Routine::Step() {
     if (!handle || handle.done()) return false;
     promise_type &state = handle.promise();
     if (state.inner) {
-        if (state.inner->Step()) return true;
+        try {
+            if (state.inner->Step()) return true;
+        } catch (...) { state.innerError = std::current_exception(); }
         state.inner.reset();
     }
     if (state.until > Time::Now() || state.unscaledUntil > Time::UnscaledNow()) return true;

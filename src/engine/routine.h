@@ -39,6 +39,15 @@ public:
     struct promise_type;
     using Handle = std::coroutine_handle<promise_type>;
 
+    // The wait for an inner routine. What that throws arrives at the co_await, where it can be caught.
+    struct InnerEnd : std::suspend_always {
+        explicit InnerEnd(promise_type &outer) : outer(outer) {}
+        void await_resume() const;
+
+    private:
+        promise_type &outer;
+    };
+
     struct promise_type {
         // Without a constructor the compiler would fill the fields below from the routine's parameters.
         promise_type() {}
@@ -46,7 +55,8 @@ public:
         double until = 0, unscaledUntil = 0;
         std::function<bool()> condition;
         std::unique_ptr<Routine> inner;
-        std::exception_ptr error;
+        // What this routine has thrown, and what the inner one has.
+        std::exception_ptr error, innerError;
 
         Routine get_return_object() { return Routine(Handle::from_promise(*this)); }
         std::suspend_always initial_suspend() noexcept { return {}; }
@@ -59,7 +69,7 @@ public:
         std::suspend_always await_transform(NextFrame) { return await_transform(0.f); }
         std::suspend_always await_transform(Unscaled wait);
         std::suspend_always await_transform(Until wait);
-        std::suspend_always await_transform(Routine routine);
+        InnerEnd await_transform(Routine routine);
     };
 
     Routine() = default;

@@ -249,6 +249,38 @@ TEST(Routines, WaitInGameTimeAndAWaitOfZeroCostsAFrame) {
     EXPECT_TRUE(later);
 }
 
+// Fails after so many frames; with 0 before its first wait.
+Routine FailAfter(int frames) {
+    for (int i = 0; i < frames; ++i) co_await 0;
+    throw std::runtime_error("broken blade");
+}
+
+// Passes on whatever the routine that it waits for throws.
+Routine PassOn(int frames) { co_await FailAfter(frames); }
+
+// Writes down what it catches, and goes on.
+Routine Catch(int frames) {
+    try {
+        co_await PassOn(frames);
+        diary.push_back("nothing was thrown");
+    } catch (const std::exception &error) { diary.push_back(error.what()); }
+    co_await 0;
+    diary.push_back("went on");
+}
+
+TEST(Routines, CatchWhatTheRoutineThrowsThatTheyWaitFor) {
+    const Ref<Fighter> fighter = NewObject("fighter")->Add<Fighter>();
+    for (const int frames : {0, 1, 3}) {
+        diary.clear();
+        fighter->Run(Catch(frames));
+        Frames(frames + 2);
+        EXPECT_EQ(diary, (std::vector<std::string>{"broken blade", "went on"})) << "after " << frames << " frames";
+    }
+    fighter->Run(PassOn(2));
+    Frames(3);
+    EXPECT_TRUE(Logged("fighter: broken blade")) << "what nobody catches stops at the border";
+}
+
 TEST(Scenes, AWrongNameLeavesTheOneThatRuns) {
     const Ref<Object> object = NewObject("player");
     Scenes::Load("Nowhere");
