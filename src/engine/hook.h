@@ -16,9 +16,20 @@
 #include <string_view>
 #include <type_traits>
 #include <utility>
+#include <vector>
 
 #include "engine/fields.h"
 #include "engine/log.h"
+
+// What Replace and Clear have changed since the last Undo.
+namespace HookChanges {
+inline std::vector<std::function<void()>> undo;
+
+// Gives every hook back what it had: after each test, so that none calls into a test that is over.
+inline void Undo() {
+    for (; !undo.empty(); undo.pop_back()) undo.back()();
+}
+}  // namespace HookChanges
 
 template <class Signature> class Hook;
 
@@ -47,15 +58,24 @@ public:
     // Fills it once; a second filling is an error, which fails ./check. FILL calls this.
     void Fill(std::string_view name, Function function) {
         if (filled) Log::Error("the hook " + std::string(name) + " is filled twice");
-        Replace(std::move(function));
+        Put(std::move(function));
     }
 
     // Puts something else in its place, for tests.
-    void Replace(Function function) { delete std::exchange(filled, new Function(std::move(function))); }
+    void Replace(Function function) { Change(std::move(function)); }
     // Back to the default, for tests.
-    void Clear() { delete std::exchange(filled, nullptr); }
+    void Clear() { Change({}); }
 
 private:
+    // Puts a function or nothing in, and notes how to bring back what was there.
+    void Change(Function function) {
+        HookChanges::undo.push_back([this, before = filled ? *filled : Function()] { Put(before); });
+        Put(std::move(function));
+    }
+    void Put(Function function) {
+        delete std::exchange(filled, function ? new Function(std::move(function)) : nullptr);
+    }
+
     Result (*byDefault)(Arguments...) = nullptr;
     // A plain pointer, since a member with a constructor or destructor would make the order of linking matter.
     Function *filled = nullptr;
