@@ -38,6 +38,8 @@ struct TsvColumn {
     std::string name;
     // What stands after the name in the first line, if anything.
     std::string mark;
+    // Whether the first line says that no record has it.
+    bool isExtra = false;
     // The record's column of this name, and the sample that its cells are tried on.
     const RecordColumn *field = nullptr;
     std::shared_ptr<void> sample;
@@ -80,6 +82,8 @@ private:
         std::set<std::string> names;
         for (std::string name : lines[0]) {
             TsvColumn &column = columns.emplace_back();
+            column.isExtra = name.starts_with(Extra);
+            if (column.isExtra) name.erase(0, 1);
             if (name.ends_with(WrittenByPlay) || name.ends_with(LookedUpBy)) {
                 column.mark = name.back();
                 name.pop_back();
@@ -90,8 +94,10 @@ private:
                 return false;
             }
         }
+        bool hasRecord = false;
         for (const RecordClass *record : AllRecords()) {
             if (Lower(record->table) != Lower(table)) continue;
+            hasRecord = true;
             if (key.empty()) key = record->key;
             const std::shared_ptr<void> sample = record->make();
             for (TsvColumn &column : columns)
@@ -101,6 +107,7 @@ private:
                         column.sample = sample;
                     }
         }
+        if (!CheckNames(hasRecord)) return false;
         for (size_t i = 0; i < columns.size(); ++i)
             if (!columns[i].field) columns[i].content = ContentOf(i);
         if (!database.HasTable(table) && LooksLikeKey(columns[0].name)) key = columns[0].name;
@@ -109,6 +116,21 @@ private:
         if (!marked || (!key.empty() && names.count(Lower(key)))) return true;
         Problem(1, "a column that play writes needs the key beside it");
         return false;
+    }
+
+    // Notes each name that no record knows, unless the first line says so itself; false when there is one.
+    bool CheckNames(bool hasRecord) {
+        const size_t count = problems.size();
+        if (!hasRecord && !columns[0].isExtra)
+            Problem(1,
+                    Format("no record is called {0}; {1}{2} makes a table without one", table, Extra, columns[0].name));
+        for (const TsvColumn &column : columns) {
+            if (hasRecord && !column.field && !column.isExtra)
+                Problem(1, Format("no record has the column {0}; {1}{0} makes one all the same", column.name, Extra));
+            if (column.field && column.isExtra)
+                Problem(1, Format("a record has the column {0}, so it is not {1}{0}", column.name, Extra));
+        }
+        return problems.size() == count;
     }
 
     // Rows of a plain table that number their parent's rows ("level_id" many times) have no key of their own.

@@ -61,7 +61,9 @@ int NumberAt(const Words &words, size_t index) {
 std::string FileOf(const std::string &table) { return Resources::ProjectPath("src/data/idioms/" + table + ".tsv"); }
 
 // The names of the columns in the first line of such a file, without their marks.
-Words ColumnsOf(const std::string &head) { return Split(Replace(Replace(head, "*", ""), "!", ""), "\t"); }
+Words ColumnsOf(const std::string &head) {
+    return Split(Replace(Replace(Replace(head, "*", ""), "!", ""), "+", ""), "\t");
+}
 
 // Fills a table from its file: the build refuses changed words until this tool has made anew what depends on them.
 void ReadTable(const std::string &table) {

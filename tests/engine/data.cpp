@@ -310,7 +310,7 @@ TEST_F(DatabaseFile, ADamagedOneIsSetAside) {
 
 class Shipped : public DataTest {
 protected:
-    std::string Ship(const std::string &barns, const std::string &extra = "kind\tword\n1\t一\n") {
+    std::string Ship(const std::string &barns, const std::string &extra = "+kind\tword\n1\t一\n") {
         const std::string path = folder + "/game.db";
         const auto problems = MakeShippedDatabase(path, {File("Barn.tsv", barns), File("Extra.tsv", extra)});
         for (const std::string &problem : problems) ADD_FAILURE() << problem;
@@ -325,10 +325,10 @@ protected:
 };
 
 TEST_F(Shipped, HoldsRecordsAndRows) {
-    const std::string path = Ship("barn_id\tname\tgrain\tshare\tbuilt_at\tsacks\trobbable\tcode\n"
+    const std::string path = Ship("barn_id\tname\tgrain\tshare\tbuilt_at\tsacks\t+robbable\t+code\n"
                                   "1\t北仓\tWheat\t0.7\t\t[{\"weight\":3}]\t-1\t007\n"
                                   "2\tNULL\t5\t\t4\t\t\t\r\n",
-                                  "kind\tword\tsize\n1\t一\t2\n2\t二\t0.5\n");
+                                  "+kind\tword\tsize\n1\t一\t2\n2\t二\t0.5\n");
     Database database(path);
     const auto barns = database.All<Barn>();
     ASSERT_EQ(barns.size(), 2u);
@@ -348,8 +348,8 @@ TEST_F(Shipped, HoldsRecordsAndRows) {
         EXPECT_TRUE(MakeShippedDatabase(made, {File("Plain.tsv", rows)}).empty());
         return Database(made).Text("SELECT group_concat(name) FROM pragma_table_info('Plain') WHERE pk = 1");
     };
-    EXPECT_EQ(keys("level_id\tstars*\n1\t0\n2\t0\n"), "level_id");
-    EXPECT_EQ(keys("level_id\twave\n1\t1\n1\t2\n"), "");
+    EXPECT_EQ(keys("+level_id\tstars*\n1\t0\n2\t0\n"), "level_id");
+    EXPECT_EQ(keys("+level_id\twave\n1\t1\n1\t2\n"), "");
 }
 
 TEST_F(Shipped, SaysWhereARowIsWrong) {
@@ -365,7 +365,11 @@ TEST_F(Shipped, SaysWhereARowIsWrong) {
     expect("barn_id\tid\n1\t2\n2\t2\n1\t2\n", "Barn.tsv:4: the key 1 stands twice");
     expect("barn_id\n1000001\n", "Barn.tsv:2: the key 1000001 is one of those that play gives out");
     expect("barn_id\tname\tName\n", "Barn.tsv:1: the column Name stands twice");
+    expect("barn_id\tnmae\n1\t北仓\n", "Barn.tsv:1: no record has the column nmae; +nmae makes one all the same");
+    expect("barn_id\t+name\n1\t北仓\n", "Barn.tsv:1: a record has the column name, so it is not +name");
     expect("name*\n北仓\n", "Barn.tsv:1: a column that play writes needs the key beside it");
+    EXPECT_EQ(MakeShippedDatabase(folder + "/game.db", {File("Bran.tsv", "barn_id\tname\n1\t北仓\n")}).at(0),
+              folder + "/Bran.tsv:1: no record is called Bran; +barn_id makes a table without one");
     EXPECT_FALSE(fs::exists(folder + "/game.db"));
 }
 
@@ -383,7 +387,7 @@ TEST_F(Shipped, ChecksOfTheRowsFailTheBuild) {
 
 TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     Database player(DataFolder::Path() + "/game.db");
-    std::string path = Ship("barn_id\tname\tid*\tlater\n1\ta\t10\t1\n2\tb\t20\t1\n3\tc\t30\t1\n4\td\t40\t1\n");
+    std::string path = Ship("barn_id\tname\tid*\t+later\n1\ta\t10\t1\n2\tb\t20\t1\n3\tc\t30\t1\n4\td\t40\t1\n");
     EXPECT_EQ(TakeShipped(player, path), Upgrade::Done);
     EXPECT_EQ(TakeShipped(player, path), Upgrade::NotNeeded) << "it is there already";
 
@@ -400,8 +404,8 @@ TEST_F(Shipped, ANewerOneKeepsWhatPlayMade) {
     player.Commit();
 
     // One row more in the middle of what play made, one less, other texts; one column gone, one new.
-    path = Ship("barn_id\tname\tid*\tfresh*\n1\tA\t12\t5\n2\tB\t22\t5\n4\tD\t42\t5\n5\te\t50\t5\n",
-                "kind\tword\n1\t壹\n2\t贰\n");
+    path = Ship("barn_id\tname\tid*\t+fresh*\n1\tA\t12\t5\n2\tB\t22\t5\n4\tD\t42\t5\n5\te\t50\t5\n",
+                "+kind\tword\n1\t壹\n2\t贰\n");
     EXPECT_EQ(TakeShipped(player, path), Upgrade::Done);
     const std::string key = std::to_string(own.barn_id);
     EXPECT_EQ(Names(player), "1A11 4D40 5e50 " + key + "own7 ");
@@ -427,7 +431,7 @@ TEST_F(Shipped, AFaultyOneChangesNothing) {
     Database player(DataFolder::Path() + "/game.db");
     const std::string path = Ship("barn_id\tname\n1\ta\n");
     TakeShipped(player, path);
-    Ship("barn_id\tname\n1\tb\n", "kind\tword\n1\t二\n");
+    Ship("barn_id\tname\n1\tb\n", "+kind\tword\n1\t二\n");
     // The last table cannot be made, after the others were taken.
     Database(path).Execute("CREATE TABLE Zebra (a)");
     player.Execute("CREATE VIEW Zebra AS SELECT 1");

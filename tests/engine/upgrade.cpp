@@ -147,7 +147,7 @@ TEST_F(Upgrading, WhatAnUpgradeWouldUndoIsFound) {
     EXPECT_EQ(ChangesAtRisk(save, shipped),
               Lines{"play changes \"name\" (row 1 from 'a' to 'x'): mark it with * in Ware.tsv"});
 
-    Take("Waves", "wave size|1 5|1 6");
+    Take("Waves", "+wave size|1 5|1 6");
     EXPECT_EQ(ChangesAtRisk(save, shipped), Lines{});
     save.Execute("DELETE FROM Waves WHERE size = 6");
     EXPECT_EQ(ChangesAtRisk(save, shipped), Lines{"play changes the table Waves: it needs a key"});

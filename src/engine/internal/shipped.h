@@ -7,6 +7,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/database.h"
@@ -15,8 +16,9 @@ namespace ShippedNotes {
 
 // Keys that the database chooses in play begin above this one, so that they never meet those that ship.
 constexpr int LastKey = 1'000'000;
-// The marks in the first line of a .tsv.
+// The marks in the first line of a .tsv: two after a column's name, and one before it.
 constexpr char WrittenByPlay = '*', LookedUpBy = '!';
+constexpr std::string_view Extra = "+";
 
 // Makes the tables of notes that are missing.
 void Make(Database &database);
