@@ -104,22 +104,29 @@ TEST_F(Battle, StoredArtisansMakeWayForTheChainAndThePalace) {
     EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 1 AND y = 1"), 1) << "his own place is kept";
 }
 
-TEST_F(Battle, AnArtisanIsDroppedOnlyWhereHeCanStay) {
+TEST_F(Battle, AnArtisanIsDroppedWhereNoBlockStandsAndStepsAsideFromThere) {
     Db().Execute("UPDATE DefencePropAbility SET status = 1, num = 9 WHERE type = ?", Kind::PeopleArtisan);
     DefenceArtisan::Init();
     RunSeconds(2);
     const struct {
         std::string what, point;
         int artisans;
-    } drops[] = {{"an answer box", "1.2 -0.2", 0},
-                 {"beside the palace", "2 1", 0},
-                 {"free ground", "3.4 -2.4", 1},
-                 {"where he stands now", "2.6 -1.6", 1}};
+    } drops[] = {{"a tile", "0.2 2.2", 0},
+                 {"an answer box", "1.2 -0.2", 1},
+                 {"beside the palace", "2.2 1.2", 2},
+                 {"free ground", "3.4 -2.4", 3},
+                 {"the same cell", "3.8 -2.8", 4}};
     for (const auto &drop : drops) {
         Do("drag artisan to world " + drop.point);
         EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker"), drop.artisans) << drop.what;
     }
-    EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 3 AND y = -2"), 1);
+    EXPECT_EQ(Db().Int("SELECT count(*) FROM DefenceWorker WHERE x = 3 AND y = -2"), 2);
+    std::set<BoardCell> cells;
+    for (const Ref<Object> &root : Roots())
+        if (const Ref<BlockArtisan> artisan = root->Get<BlockArtisan>()) cells.insert(artisan->Cell());
+    EXPECT_EQ(cells.size(), 4u) << "each has a cell of his own";
+    EXPECT_TRUE(cells.contains({3, -2}));
+    for (const BoardCell kept : {BoardCell{1, 0}, {2, 1}}) EXPECT_FALSE(cells.contains(kept));
 }
 
 }  // namespace

@@ -155,7 +155,7 @@ TEST_F(Board, AFarmerDraggedOntoTheBoardPlantsHisRowAndTurnsAtItsEnd) {
     const Ref<DragingButtonPeople> button = Make<DragingButtonPeople>("PeopleButton", Find("Canvas"));
     button->type = PeopleType::FARMER;
     RunFrames(1);
-    for (int drags = 0; drags < 2; ++drags) RunToEnd(Hand::DragWorld({0, 0}, {1.6f, 0.6f}));
+    for (int drags = 0; drags < 2; ++drags) RunToEnd(Hand::DragWorld({0, 0}, {2.9f, 1.3f}));
     EXPECT_EQ(PeoplesController::Get()->listWorkings.size(), 1u);
     EXPECT_EQ(button->numValue, 0);
 
@@ -171,9 +171,23 @@ TEST_F(Board, AFarmerDraggedOntoTheBoardPlantsHisRowAndTurnsAtItsEnd) {
     EXPECT_EQ(DefenceFarmer::Data()->num, 0);
 }
 
-TEST(BoardCell, APointBelongsToTheNearestCell) {
-    EXPECT_EQ(BoardCell::Nearest({1.6f, 0.4f}), (BoardCell{2, 0}));
-    EXPECT_EQ(BoardCell::Nearest({-1.6f, -0.4f}), (BoardCell{-2, 0}));
+TEST_F(Board, APersonIsShownInTheCellThatHeWouldTakeNotUnderTheFinger) {
+    Grant(BlockPropType::PeopleArtisan, 1);
+    const Ref<DragingButtonPeople> button = Make<DragingButtonPeople>("PeopleButton", Find("Canvas"));
+    button->type = PeopleType::ARTISAN;
+    RunFrames(1);
+    Hand::Press(Camera::WorldToScreen({0, 0}));
+    for (const auto &[finger, cell] : {std::pair(Vec2{-0.7f, 2.3f}, BoardCell{0, 2}), {{2.9f, -1.9f}, {2, -1}}}) {
+        RunFrames(2);
+        Hand::Move(Camera::WorldToScreen(finger));
+        RunFrames(2);
+        EXPECT_LT(Distance(Camera::CanvasToWorld(button->bodyObj->Position()), cell.Place().xy()), 0.01f);
+        EXPECT_EQ(button->messages->text, "可放置");
+    }
+    Hand::Release(Camera::WorldToScreen({2.9f, -1.9f}));
+    RunFrames(2);
+    EXPECT_EQ(Db().Text("SELECT x || ' ' || y FROM DefenceWorker"), "2 -1");
+    EXPECT_EQ(button->bodyObj->Position(), button->Position());
 }
 
 TEST_F(Board, EachStoredArtisanStandsOnceAndKeepsHisWorkWhenUpgraded) {

@@ -1,7 +1,6 @@
 // Cells of the board and steps between them. A cell is one unit wide, and its middle lies on whole numbers.
 #pragma once
 
-#include <cmath>
 #include <compare>
 #include <memory>
 #include <string>
@@ -24,8 +23,8 @@ struct BoardCell {
         const int up = (direction == DirectionType::Top) - (direction == DirectionType::Bottom);
         return {x + right * steps, y + up * steps};
     }
-    // The cell that a point lies in.
-    static BoardCell Nearest(Vec2 point) { return {ToInt(std::round(point.x)), ToInt(std::round(point.y))}; }
+    // The whole parts of a point, truncated towards zero.
+    static constexpr BoardCell Truncated(Vec2 point) { return {ToInt(point.x), ToInt(point.y)}; }
 };
 
 // A step of a road.

@@ -11,7 +11,7 @@ COMPONENT_NAMED(SoliderController, "Defence.SoliderController");
 void SoliderController::SoliderCreate(int idiom_id, int num, Vec3 end) {
     for (int i = 0; i < num && instance; ++i) {
         const Ref<BlockSoldier> soldier = PeoplesController::GetSoldier()->Get<BlockSoldier>();
-        soldier->PutAt(BoardCell::Nearest(end), BlockSoldier::_z);
+        soldier->PutAt(BoardCell::Truncated(end), BlockSoldier::_z);
         soldier->idiom_id = idiom_id;
         instance->solidersList.push_back(soldier);
         soldier->OnEnter(end);

@@ -29,6 +29,9 @@ bool IsInTheWay(BoardCell cell) {
            std::ranges::any_of(std::array{Top, Bottom, Left, Right}, isMain);
 }
 
+// Whether somebody works on a cell.
+bool IsManned(BoardCell cell) { return bool(PeoplesController::GetWorker(cell.Place(), 0.5f)); }
+
 // The free cell that is the fewest steps away.
 BoardCell NearestFree(BoardCell from) {
     for (int steps = 1;; ++steps)
@@ -36,22 +39,18 @@ BoardCell NearestFree(BoardCell from) {
             const int up = steps - std::abs(right);
             for (const BoardCell cell :
                  {BoardCell{from.x + right, from.y - up}, BoardCell{from.x + right, from.y + up}})
-                if (BlockArtisan::CanWorkOn(cell)) return cell;
+                if (AreasController::IsFree(cell.x, cell.y) && !IsInTheWay(cell) && !IsManned(cell)) return cell;
         }
 }
 
 }  // namespace
-
-bool BlockArtisan::CanWorkOn(BoardCell cell) {
-    return AreasController::IsNotCharacters(cell.x, cell.y) && !IsInTheWay(cell) &&
-           !PeoplesController::GetWorker(cell.Place(), 0.5f);
-}
 
 void BlockArtisan::FirstFrame() {
     BaseBlock::FirstFrame();
     sub_type = BlockPropType::PeopleArtisan;
     ScaleRoot();
     TakeCellFromPosition();
+    if (IsManned(Cell())) PutAt(NearestFree(Cell()), BlockDepth);
     PeoplesController::WorkerEntering(this);
 }
 

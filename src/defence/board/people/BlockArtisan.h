@@ -10,10 +10,7 @@ class BlockArtisan : public BlockWorker {
 public:
     static constexpr int HighestLevel = 2;
 
-    // Whether a cell is empty, nobody works there, and he would hide nothing.
-    static bool CanWorkOn(BoardCell cell);
-
-    // Joins the workers.
+    // Joins the workers, beside the one who may stand on his cell already.
     void FirstFrame() override;
     // Makes way for what has come onto his cell. His row keeps it, so the next battle brings him back there.
     void Frame() override;

@@ -5,7 +5,6 @@
 #include "defence/board/BoardMode.h"
 #include "defence/board/Layers.h"
 #include "defence/board/chain/Character.h"
-#include "defence/board/people/BlockArtisan.h"
 #include "defence/board/people/PeoplesController.h"
 #include "defence/board/people/WorkerController.h"
 #include "empire/army/DefencePeople.h"
@@ -47,7 +46,7 @@ bool DragingButtonPeople::Fits(BoardCell cell) const {
     switch (type) {
     case PeopleType::SOLDIER: return AreasController::IsCharacters(cell);
     case PeopleType::FARMER: return !AreasController::IsCharactersOrEplorer(cell.x, cell.y);
-    case PeopleType::ARTISAN: return BlockArtisan::CanWorkOn(cell);
+    case PeopleType::ARTISAN: return AreasController::IsNotCharacters(cell.x, cell.y);
     case PeopleType::BUILDER: return AreasController::IsBuildable(cell.x, cell.y);
     default: return false;
     }
@@ -99,16 +98,20 @@ void DragingButtonPeople::DragBegan(const Pointer &) {
 
 void DragingButtonPeople::Dragged(const Pointer &pointer) {
     Draggable::Dragged(pointer);
-    const BoardCell cell = BoardCell::Nearest(WorldPoint());
+    const BoardCell cell = BoardCell::Truncated(WorldPoint());
     ResourcesController::GetPeopleBorder(true)->SetPosition(cell.Place());
-    if (IsTakenBack(pointer)) messages->text = "回收";
+    // That cell lies up to a whole one away from the finger.
+    const bool isTakenBack = IsTakenBack(pointer);
+    bodyObj->SetPosition(isTakenBack ? Position().xy() : Camera::WorldToCanvas(cell.Place()));
+    if (isTakenBack) messages->text = "回收";
     else Deployable(Fits(cell));
 }
 
 void DragingButtonPeople::DragEnded(const Pointer &pointer) {
-    const BoardCell cell = BoardCell::Nearest(WorldPoint());
+    const BoardCell cell = BoardCell::Truncated(WorldPoint());
     Draggable::DragEnded(pointer);
     object->SetLocalPosition(originalPos);
+    bodyObj->SetLocalPosition({});
     backgroundObj->SetActive(true);
     messageView->SetActive(false);
     ResourcesController::GetPeopleBorder(false);

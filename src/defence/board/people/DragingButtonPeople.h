@@ -24,7 +24,7 @@ public:
 
     // Lifts the person off the button.
     void DragBegan(const Pointer &) override;
-    // Follows the finger and marks the cell under it.
+    // Follows the finger, and shows him in the cell that he would take.
     void Dragged(const Pointer &pointer) override;
     // Places the person if the cell can take him, and goes home.
     void DragEnded(const Pointer &pointer) override;
@@ -35,10 +35,12 @@ public:
     Ref<Text> nums, messages;
     Ref<Image> messageView;
     Ref<Object> tipObj, lockedObj, backgroundObj;
+    // His figure with all that belongs to it.
+    Ref<Object> bodyObj;
     std::string sp_background_green, sp_background_red;
 
-    MORE_FIELDS(Draggable, type, nums, messages, messageView, tipObj, lockedObj, backgroundObj, sp_background_green,
-                sp_background_red)
+    MORE_FIELDS(Draggable, type, nums, messages, messageView, tipObj, lockedObj, backgroundObj, bodyObj,
+                sp_background_green, sp_background_red)
 
 private:
     // How many of its kind can still be placed.

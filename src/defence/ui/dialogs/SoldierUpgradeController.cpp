@@ -11,7 +11,7 @@ COMPONENT_NAMED(SoldierUpgradeController, "Defence.SoldierUpgradeController");
 
 void SoldierUpgradeController::Show(Vec3 pos, const Ref<BlockSoldier> &chosen) {
     soldier = chosen;
-    cell = BoardCell::Nearest(pos);
+    cell = BoardCell::Truncated(pos);
     ShowAt(pos, card->size);
     Display();
 }

@@ -67,7 +67,7 @@ void WeaponSelectUIController::OnWeapon(int slot) {
 }
 
 void WeaponSelectUIController::Place(const DefenceWeapon &weapon) {
-    const BoardCell cell = BoardCell::Nearest(selected_pos);
+    const BoardCell cell = BoardCell::Truncated(selected_pos);
     if (!AreasController::IsBuildable(cell.x, cell.y)) return Toast::Show("暂时没有闲置位置！", 2);
     const Ref<BlockWeapon> tower = WeaponsController::Build(weapon, cell);
     if (!tower) return Toast::Show("库存没有找到武器!", 2);
