@@ -12,6 +12,7 @@
 #include "defence/battle/SkillsController.h"
 #include "defence/board/AreasController.h"
 #include "defence/board/BoardMode.h"
+#include "defence/board/chain/NextMove.h"
 #include "defence/board/guides/GuiderCharacterStartController.h"
 #include "defence/board/land/BlockNail.h"
 #include "defence/board/land/LandsResourcesController.h"
@@ -30,6 +31,7 @@
 #include "empire/army/DefencePeople.h"
 #include "empire/army/DefenseLevel.h"
 #include "engine/game.h"
+#include "engine/hand.h"
 #include "foundation/assets/ResourcesController.h"
 #include "foundation/util/AppConstant.h"
 #include "support/SceneTest.h"
@@ -127,6 +129,27 @@ TEST_F(Battle, AnArtisanIsDroppedWhereNoBlockStandsAndStepsAsideFromThere) {
     EXPECT_EQ(cells.size(), 4u) << "each has a cell of his own";
     EXPECT_TRUE(cells.contains({3, -2}));
     for (const BoardCell kept : {BoardCell{1, 0}, {2, 1}}) EXPECT_FALSE(cells.contains(kept));
+}
+
+TEST_F(Battle, TheBoardStandsStillUnderAGuideAlsoAfterADrag) {
+    RunSeconds(2);
+    // Drags the board, and says whether it moved.
+    const auto moves = [] {
+        const Vec3 before = Camera::Main()->Position();
+        Do("drag 540 1300 to 640 1200");
+        RunSeconds(0.5);
+        return Camera::Main()->Position() != before;
+    };
+    GuiderCharacterStartController::Get()->Show();
+    EXPECT_FALSE(moves());
+    // The end of a drag gives the board back, whatever is up.
+    const Vec2 character = NextMove::Find().value().button->Position();
+    RunToEnd(Hand::Drag(Canvas::Screen / 2 + character, {540, 1500}));
+    RunSeconds(0.5);
+    EXPECT_FALSE(moves());
+    GuiderCharacterStartController::Close();
+    RunSeconds(0.5);
+    EXPECT_TRUE(moves());
 }
 
 }  // namespace

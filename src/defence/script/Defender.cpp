@@ -262,6 +262,8 @@ std::optional<BoardCell> Defender::BestCell(float range) const {
             // A tower on the road would be robbed or smashed.
             if (covered <= most || refused.contains(cell) || std::ranges::count(road, cell, &Path::Cell)) continue;
             if (AreasController::NearestFreePlace(cell.Place()) != cell) continue;
+            // A guide holds the board still, so he builds where he can tap.
+            if (Guide::IsAnyShown() && !Hand::Reaches(cell.Place())) continue;
             best = cell;
             most = covered;
         }

@@ -10,9 +10,9 @@ COMPONENT_NAMED(Guide, "Defence.Guide");
 void Guide::Show() {
     constexpr float Dimmed = 100 / 255.f;
     BaseDialogController::Show();
-    // The board can be dragged under it.
-    CameraController::OnDragEnd(0);
     Tweens::Alpha(background->object, Dimmed, 1).Unscaled();
 }
+
+void Guide::LateFrame() { CameraController::OnDragingStart(); }
 
 }  // namespace Orvane::Game::Lumbrell

@@ -1,4 +1,4 @@
-// A tutorial that lies over the board. It lets drags and taps through, and the battle waits while one shows.
+// A tutorial that lies over the board. Buttons and cells can be used under it, but board and battle stand still.
 #pragma once
 
 #include "engine/ui.h"
@@ -13,6 +13,8 @@ public:
 
     // Dims the board and opens.
     void Show() override;
+    // Holds the board still, which the end of a drag would release.
+    void LateFrame() override;
     // Counts it among those that are up.
     void Enabled() override { ++shown; }
     // No longer counts it, whether it was closed or destroyed.
