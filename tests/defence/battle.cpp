@@ -152,6 +152,16 @@ TEST_F(Battle, TheBoardStandsStillUnderAGuideAlsoAfterADrag) {
     EXPECT_TRUE(moves());
 }
 
+TEST_F(Battle, HintsAndTheCameraKeepWhatEarlierGamesHaveLeft) {
+    EXPECT_TRUE(GameController::IsMoveBattlefield());
+    AppConstant::hint = 2;
+    RunToEnd(Stage::Enter(9));
+    EXPECT_FALSE(GameController::IsMoveBattlefield());
+    RunToEnd(Stage::Enter(2));
+    EXPECT_FALSE(GameController::IsMoveBattlefield()) << "no short level sets it back";
+    EXPECT_EQ(AppConstant::hint, 2);
+}
+
 }  // namespace
 
 TEST_F(Battle, KindsTakeHitsAsTheirRowsSay) {

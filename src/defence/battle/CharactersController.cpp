@@ -15,7 +15,6 @@
 #include "empire/army/DefencePropAbility.h"
 #include "foundation/assets/CharacterBombController.h"
 #include "foundation/ui/CameraController.h"
-#include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell::Defence {
 
@@ -31,7 +30,6 @@ void LookAt(Vec3 place) { CameraController::MoveCamera(place.x * 0.8f, place.y, 
 }  // namespace
 
 void CharactersController::IdiomsStart(const DefenseLevel &level, const DefenceLevelIdiom &idiom) {
-    AppConstant::hint = IdiomsController::FullHints;
     Start(idiom, idiom.idiom_id, DefenseLevel::king_x, level.hor == 1);
 }
 

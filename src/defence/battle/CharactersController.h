@@ -10,7 +10,7 @@ class CharactersController : public IdiomBoard {
 public:
     // The scene's, or nothing.
     static Ref<CharactersController> Get() { return dynamic_cast<CharactersController *>(instance.Live()); }
-    // Lays the level's first idiom, with the full budget of hints.
+    // Lays the level's first idiom. The budget of hints is what the challenge has left.
     void IdiomsStart(const DefenseLevel &level, const DefenceLevelIdiom &idiom);
 
     // ---- What the board asks

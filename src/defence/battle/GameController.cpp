@@ -40,8 +40,10 @@ constexpr float SecondsUntilGuide = 2, SecondsUntilVictory = 2, SecondsUntilVict
 struct Battle {
     GameStatus _status = GameStatus::Idle;
     WaveStatus _waveStatus{};
-    bool isMoveBattlefield = true;
 } battle;
+
+// The first long level clears it for as long as the program runs.
+bool isMoveBattlefield = true;
 
 // Says that the level cannot be played.
 void ReportBadLevel() { Toast::Show("关卡数据错误！", 2); }
@@ -109,7 +111,7 @@ bool GameController::Init() {
         ReportBadLevel();
         return false;
     }
-    battle.isMoveBattlefield = DefenseLevel::IdiomNum() < IdiomsOfLongLevel;
+    if (DefenseLevel::IdiomNum() >= IdiomsOfLongLevel) isMoveBattlefield = false;
     EmpResource::Init();
     MendOlderSave();
     DefenceWeapon::BookFactories();
@@ -199,6 +201,6 @@ bool GameController::IsVictoryDue() {
 
 WaveStatus GameController::Waves() { return battle._waveStatus; }
 void GameController::SetWaves(WaveStatus status) { battle._waveStatus = status; }
-bool GameController::IsMoveBattlefield() { return battle.isMoveBattlefield; }
+bool GameController::IsMoveBattlefield() { return isMoveBattlefield; }
 
 }  // namespace Orvane::Game::Lumbrell::Defence

@@ -40,7 +40,7 @@ public:
     static WaveStatus Waves();
     // Sets that.
     static void SetWaves(WaveStatus status);
-    // Whether the camera follows the bombs of an idiom, as it does in short levels.
+    // Whether the camera follows the bombs of an idiom, as it does until a long level has begun.
     static bool IsMoveBattlefield();
 
 private:
