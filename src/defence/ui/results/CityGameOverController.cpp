@@ -105,6 +105,8 @@ void CityGameOverController::OnAdFinished() { Receive(Doubled); }
 void CityGameOverController::DisplayMain(bool isMultiple) {
     const int getGold = isSuccess ? gold * expand : 0, getFood = isSuccess ? food * expand : 0;
     ShowClosing("第{0}城");
+    // A defeat leads on to the next attempt, from which there is a way home as well.
+    homeObj->SetActive(isSuccess);
     tx_takeGoldSucessed->text = Format("已获取黄金：{0}", getGold);
     tx_takeFoodSucessed->text = Format("已获取粮食：{0}", getFood);
     tx_mainTip->text.clear();

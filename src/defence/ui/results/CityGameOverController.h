@@ -31,6 +31,7 @@ public:
     Ref<Text> tx_landValue, tx_populgrValue, tx_foodTaxValue, tx_goldTaxValue, tx_ArmyNumValue, tx_ppfValue;
     Ref<Text> tx_loseArmyNumValue, tx_loseGoldValue, tx_loseFoodValue;
     Ref<Text> tx_takeGoldSucessed, tx_takeFoodSucessed, tx_mainTip;
+    Ref<Object> homeObj;
     // The reward, or what was lost.
     int gold = 0, food = 0;
     // What the people's feeling gains.
@@ -38,7 +39,7 @@ public:
 
     MORE_FIELDS(BattleResult, tx_city, tx_takeGold, tx_takeFood, tx_landValue, tx_populgrValue, tx_foodTaxValue,
                 tx_goldTaxValue, tx_ArmyNumValue, tx_ppfValue, tx_loseArmyNumValue, tx_loseGoldValue, tx_loseFoodValue,
-                tx_takeGoldSucessed, tx_takeFoodSucessed, tx_mainTip)
+                tx_takeGoldSucessed, tx_takeFoodSucessed, tx_mainTip, homeObj)
     MORE_METHODS(ResultDialog, OnRewardGetDouble, OnAdFinished, OnFailed, OnNext, OnReplay)
 
 protected:
