@@ -561,10 +561,10 @@ TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
     const struct {
         int idle, atWork;
         std::string pinyin, label, reading;
-        bool canCome, areThere;
-    } cases[] = {{7, 0, "yī mǎ dāng xiān", "快速部署(4)", "mǎ", true, true},
-                 {0, 2, "yī mǎ dāng", "快速部署(0)", "", false, true},
-                 {0, 0, "yī mǎ dāng xiān", "快速部署(0)", "mǎ", false, false}};
+        bool quickLocked, numLocked;
+    } cases[] = {{7, 0, "yī mǎ dāng xiān", "快速部署(4)", "mǎ", false, false},
+                 {0, 2, "yī mǎ dāng", "快速部署(0)", "", true, false},
+                 {0, 0, "yī mǎ dāng xiān", "快速部署(0)", "mǎ", true, true}};
     for (const auto &wanted : cases) {
         DBController::DB().Execute("DELETE FROM CityBlock");
         DBController::DB().Execute("INSERT INTO CityBlock (idiom_id, soldier) VALUES (7, ?)", wanted.atWork);
@@ -576,8 +576,8 @@ TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
         EXPECT_EQ(dialog->w2_py->text, wanted.reading);
         EXPECT_EQ(dialog->quickSoliderNum->text, wanted.label);
         EXPECT_EQ(dialog->soliderReturnPreview->text, Format("可回收【{0}】", wanted.atWork));
-        EXPECT_EQ(dialog->quickRow->IsActive(), wanted.canCome);
-        EXPECT_EQ(dialog->numRow->IsActive(), wanted.areThere);
+        EXPECT_EQ(dialog->quickLocked->IsActive(), wanted.quickLocked);
+        EXPECT_EQ(dialog->numLocked->IsActive(), wanted.numLocked);
         dialog->OnClose();
         EXPECT_FALSE(dialog) << "the next one is made afresh";
     }
@@ -586,9 +586,7 @@ TEST_F(Kit, TheExplanationShowsWhoDefendsTheIdiom) {
     ModeServices::addLevelGold.Replace([&](int gold) { paid += gold; });
     const Ref<IdiomExplainController> dialog = IdiomExplainController::Get();
     dialog->Show(idiom);
-    const float height = dialog->panel->Height();
-    dialog->Show(idiom);
-    EXPECT_EQ(dialog->panel->Height(), height) << "a double tap opens it twice";
+    EXPECT_EQ(dialog->explain->text, "【释义】：走在众人前头。\n\n【出处】：尚无记载");
     RunSeconds(3);
     EXPECT_EQ(paid, 0);
     RunSeconds(5);

@@ -12,9 +12,7 @@ COMPONENT(IdiomExplainController);
 
 namespace {
 constexpr int Reward = 20;
-// The panel's height with the rows about soldiers, and without them.
-constexpr float FullHeight = 1160, PlainHeight = 980;
-}  // namespace
+}
 
 void IdiomExplainController::Show(const Idiom &idiom) {
     count = 3;
@@ -36,18 +34,16 @@ void IdiomExplainController::ShowWord(const Idiom &idiom) {
     w2->text = idiom.w2;
     w3->text = idiom.w3;
     w4->text = idiom.w4;
-    explain->text = Format("【释义】：{0}", idiom.explain.empty() ? "尚无记载" : idiom.explain);
     // Of many idioms nobody knows where they come from.
-    if (!idiom.source.empty()) explain->text += Format("\n\n【出处】：{0}", idiom.source);
+    const auto known = [](const std::string &text) { return text.empty() ? "尚无记载" : text; };
+    explain->text = Format("【释义】：{0}\n\n【出处】：{1}", known(idiom.explain), known(idiom.source));
     content->SetHeight(explain->PreferredHeight() + 120);
 }
 
 void IdiomExplainController::ShowSoldiers(int idle, int atWork) {
     quickSoliderNum->text = Format("快速部署({0})", std::min(idle, 4));
-    quickRow->SetActive(idle > 0 && atWork <= 0);
-    numRow->SetActive(idle > 0 || atWork > 0);
-    // Without soldiers the reward moves up to the text.
-    panel->SetHeight(numRow->IsActiveSelf() ? FullHeight : PlainHeight);
+    quickLocked->SetActive(idle < 1 || atWork > 0);
+    numLocked->SetActive(idle <= 0 && atWork <= 0);
     soliderNumPreview->text = Format("当前有【{0}】个可部署士兵", idle);
     soliderReturnPreview->text = Format("可回收【{0}】", atWork);
 }

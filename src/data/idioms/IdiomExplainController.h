@@ -20,13 +20,13 @@ public:
 
     Ref<Text> w1, w2, w3, w4, w1_py, w2_py, w3_py, w4_py, explain, tx_timer;
     Ref<Text> quickSoliderNum, soliderNumPreview, soliderReturnPreview;
-    Ref<Rect> content, panel;
-    // The rows about soldiers, each shown while there are some.
-    Ref<Object> quickRow, numRow;
+    Ref<Rect> content;
     Ref<Object> soliderNumPreviewObj;
+    // What covers the two controls of soldiers while they have nobody to send.
+    Ref<Object> quickLocked, numLocked;
 
     MORE_FIELDS(BaseDialogController, w1, w2, w3, w4, w1_py, w2_py, w3_py, w4_py, explain, tx_timer, quickSoliderNum,
-                soliderNumPreview, soliderReturnPreview, content, panel, quickRow, numRow, soliderNumPreviewObj)
+                soliderNumPreview, soliderReturnPreview, content, soliderNumPreviewObj, quickLocked, numLocked)
     METHODS(OnNumPreview, DisplayReward, OnClose)
 
 private:
