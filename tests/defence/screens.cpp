@@ -168,6 +168,9 @@ TEST_F(Screens, ADefeatTakesWhatItSaysAndAtMostWhatIsThere) {
         }
         const Ref<GameOverController> result = GameOverController::Current();
         EXPECT_EQ(lostFood, 0);
+        const std::string payment = Format("FROM HallFinance WHERE gold = {0}", lostGold);
+        EXPECT_EQ(Db().Int("SELECT count(*) " + payment), 1) << "the ledger knows what went";
+        if (gold > 50'000) { EXPECT_EQ(Db().Int("SELECT corr_gold * 3 / gold " + payment), 2); }
         EXPECT_EQ(result->tx_pay_gold->text, Format("{0:N0}<size=24>（两黄金）</size>", lostGold));
         EXPECT_EQ(result->tx_pay_eara->text,
                   Format("{0:N0}<size=24>（平方公里土地）</size>", land - EmpResourceHelper::LandValue()));

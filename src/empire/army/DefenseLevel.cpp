@@ -10,7 +10,6 @@
 #include "empire/army/DefenceGate.h"
 #include "empire/army/DefenceWeapon.h"
 #include "empire/army/Families.h"
-#include "empire/records/HallFinance.h"
 #include "empire/records/HallReward.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -154,9 +153,7 @@ float DefenseLevel::Pay(int gold, int area) {
     // A level that has booked something is settled, also by a defeat that found the treasury empty.
     Raise(&DefenseLevel::earn_gold, -std::max(gold, 1));
     if (Column(&DefenseLevel::level_id) > 0) {
-        // The enemy takes it himself, so nobody embezzles of it and no loan pays for it.
-        ZurezaDeru::HallFinance::PayRecord(FinanceType::DefenceGame, BlockOfficerType::HuangDi, float(gold), 0, 0, 0);
-        EmpResourceUseHelper::UseGold(float(gold));
+        ZurezaDeru::LogicFinanceController::PayGold(FinanceType::DefenceGame, BlockOfficerType::HuangDi, float(gold));
         EmpResourceUseHelper::UseLand(float(area));
     }
     return float(gold);

@@ -131,7 +131,7 @@ public:
     static void PassDefLevel();
     // Pays a victory's reward into the treasury and gives the gold.
     static float Take(int gold, int food);
-    // Books and takes the gold and land that a defeat costs, which must be there, and gives the gold.
+    // Pays the gold and land that a defeat costs, and gives the gold. More than the treasury holds would be borrowed.
     static float Pay(int gold, int area);
     // Takes gold and food from the empire, past the ledger.
     static void Lose(int gold, int food);

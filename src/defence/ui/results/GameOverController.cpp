@@ -7,6 +7,7 @@
 #include "defence/ui/views/GuardArms.h"
 #include "empire/army/DefenseLevel.h"
 #include "empire/army/EmpGuarder.h"
+#include "empire/sim/Price.h"
 #include "engine/format.h"
 #include "engine/time.h"
 #include "foundation/ui/Toast.h"
@@ -34,7 +35,7 @@ int Penalty(float collected) {
 }
 
 // The texts of an amount of gold and of land.
-std::string GoldText(int gold) { return Format("{0:N0}<size=24>（两黄金）</size>", gold); }
+std::string GoldText(float gold) { return Format("{0:N0}<size=24>（两黄金）</size>", gold); }
 std::string LandText(int area) { return Format("{0:N0}<size=24>（平方公里土地）</size>", area); }
 
 }  // namespace
@@ -50,7 +51,7 @@ void GameOverController::Display() {
 void GameOverController::DisplaySuccess() {
     gold = WithPurse(Random::Range(300, 1000));
     area = WithArea(Random::Range(100, 300));
-    tx_take_gold->text = GoldText(gold);
+    tx_take_gold->text = GoldText(float(gold));
     tx_take_eara->text = LandText(area);
     ShowPanel(contentSuccessObj);
     EmpResourceHelper::CityInfo();
@@ -59,8 +60,9 @@ void GameOverController::DisplaySuccess() {
 void GameOverController::DisplayFailed() {
     gold = Loot(Random::Range(30, 100) + Penalty(DefenseLevel::GetGold()), EmpResource::GoldRealValue());
     area = Loot(Random::Range(100, 300) + Penalty(DefenseLevel::GetArea()), EmpResourceHelper::LandValue());
+    // Some of what is paid goes astray, so the treasury loses more than the enemy asks for.
+    tx_pay_gold->text = GoldText(ZurezaDeru::Price().Pay(float(gold), 0).gold);
     DefenseLevel::Pay(gold, area);
-    tx_pay_gold->text = GoldText(gold);
     tx_pay_eara->text = LandText(area);
     ShowPanel(contentFailedObj);
 }
