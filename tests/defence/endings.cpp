@@ -175,6 +175,9 @@ TEST_F(Endings, WhoLosesHisLastLandBeginsAgain) {
     Do("tap accept");
     Do("wait for text:山河尽失 1");
     EXPECT_EQ(DefenseLevel::GetLevel(3)->earn_gold, 0);
+    Do("tap restart/leave");
+    RunSeconds(0.5);
+    Do("expect scene Login");
 }
 
 TEST_F(Endings, TwoTapsOnNextSkipNoLevel) {

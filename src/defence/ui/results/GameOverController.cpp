@@ -1,5 +1,6 @@
 #include "defence/ui/results/GameOverController.h"
 
+#include "app/GameMaster.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
@@ -77,6 +78,8 @@ void GameOverController::OnFailed() {
     EmpUser::Restart();
     ShowPanel(contentRestartObj);
 }
+
+void GameOverController::OnGameRestart() { GameMaster::ToLogin(); }
 
 void GameOverController::DisplayMain(bool) {
     ShowClosing("第{0}关");

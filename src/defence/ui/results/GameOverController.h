@@ -19,6 +19,8 @@ public:
     void OnRewardGetDouble() { Receive(2); }
     // Goes on from a defeat; an empire that has no land left starts anew.
     void OnFailed();
+    // Leaves such an empire for the start screen.
+    void OnGameRestart();
     // Plays the next level.
     void OnNext();
     // Plays the level again.
@@ -36,7 +38,8 @@ public:
 
     MORE_FIELDS(BattleResult, contentRestartObj, tx_take_gold, tx_take_eara, tx_pay_gold, tx_pay_eara, tx_tip,
                 itemViewAtk, itemViewDef)
-    MORE_METHODS(ResultDialog, OnRewardGetDouble, OnFailed, OnNext, OnReplay, OnUpgradeSword, OnUpgradeArmour)
+    MORE_METHODS(ResultDialog, OnRewardGetDouble, OnFailed, OnGameRestart, OnNext, OnReplay, OnUpgradeSword,
+                 OnUpgradeArmour)
 
 protected:
     // ---- What a result asks
