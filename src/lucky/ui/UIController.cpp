@@ -11,6 +11,7 @@
 #include "lucky/board/BlockItem.h"
 #include "lucky/board/BlockSymbol.h"
 #include "lucky/board/GameController.h"
+#include "lucky/effects/ItemHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
@@ -41,6 +42,11 @@ constexpr float AttributesWidth = 1024, AttributeWidth = 320;
 void ShowTokens(const Ref<Object> &badge, const Ref<Text> &count, int num) {
     badge->SetActive(num > 0);
     count->text = std::to_string(num);
+}
+
+// What stands where other items have their button: the item that buys a spin is used on the bill.
+std::string WhereToUse(const BlockItem &item) {
+    return ItemHelper::IsCanAddSpin() == &item ? "交不起房租时，账单上可用" : "";
 }
 
 }  // namespace
@@ -186,7 +192,9 @@ void UIController::ShowSymbolInfo(BlockSymbol &cell) {
 void UIController::ShowItemInfo(BlockItem &item) {
     if (item.propType == PropType::ItemTokenRemove) PropsInfoExController::Get()->ShowDelete();
     else if (item.propType == PropType::ItemMore) ItemsInfoController::Get()->Show();
-    else ItemSymbolInfoController::Get()->Show(ResController::InfoOf(*item.propItem), item.CanBeUsed());
+    else
+        ItemSymbolInfoController::Get()->Show(ResController::InfoOf(*item.propItem), item.CanBeUsed(),
+                                              WhereToUse(item));
 }
 
 void UIController::OnSpin() { GameController::OnSpin(); }

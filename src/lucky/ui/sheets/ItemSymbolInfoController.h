@@ -10,7 +10,7 @@ class ItemSymbolInfoController : public LuckyDialog<ItemSymbolInfoController> {
 public:
     static constexpr std::string_view Template = "ItemSymbolInfoController";
 
-    // Opens with a prop; `info` is a further line below its card.
+    // Opens with a prop; `info` is a line in the place of the remove button.
     void Show(const PropInfo &prop, bool canRemove, const std::string &info = "");
     // Opens as it is, once no other dialog is open.
     void Show() override { WaittingForShow(); }
