@@ -184,9 +184,9 @@ void UIController::Exchanged(BlockSymbol &first, BlockSymbol &second) {
 
 void UIController::ShowSymbolInfo(BlockSymbol &cell) {
     PropInfo prop = ResController::InfoOf(*cell.propSymbol);
+    if (prop.qualityType == PropQualityType::Main) return MainRoleInfoController::Get()->Show(prop);
     prop.tip = cell.propSymbol->tip;
-    if (prop.qualityType == PropQualityType::Main) MainRoleInfoController::Get()->Show(prop);
-    else ItemSymbolInfoController::Get()->Show(prop, false);
+    ItemSymbolInfoController::Get()->Show(prop, false);
 }
 
 void UIController::ShowItemInfo(BlockItem &item) {
