@@ -297,6 +297,8 @@ TEST_F(LuckyScreens, SheetsOfDetailsStepAside) {
     std::vector<float> shifts;
     const float rest = Make<ItemSymbolSubView>(ItemSymbolSubView::Template)->tf_root->at.x;
     ItemSymbolSubView::Create()->Show(PropType::PeopleKing_SR);
+    RunSeconds(0.5);
+    RunToEnd(ScriptLine("expect no text 国王"));
     for (int opened = 0; opened < 7; ++opened) {
         const Ref<ItemSymbolSubView> sheet = ItemSymbolSubView::Create();
         sheet->Show(PropType::AnimalFarmCat_SN);

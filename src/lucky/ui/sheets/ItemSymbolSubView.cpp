@@ -1,8 +1,6 @@
 #include "lucky/ui/sheets/ItemSymbolSubView.h"
 
-#include "foundation/ui/Toast.h"
 #include "lucky/records/LuckyLevelDataHelper.h"
-#include "lucky/rules/BlockTypeHelper.h"
 #include "lucky/rules/LuckyAsset.h"
 #include "lucky/ui/ResController.h"
 
@@ -25,10 +23,7 @@ std::shared_ptr<BaseProp> RecordOf(PropType type) {
 
 void ItemSymbolSubView::Show(PropType propType) {
     const std::shared_ptr<BaseProp> record = RecordOf(propType);
-    if (!record) {
-        if (const auto entry = BlockTypeHelper::GetPropInfo(propType)) Toast::Show(entry->name, 2);
-        return Destroy(object);
-    }
+    if (!record) return Destroy(object);
     Show();
     tx_title->text = record->name;
     symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black);

@@ -10,7 +10,7 @@ class ItemSymbolSubView : public StackedSheet<ItemSymbolSubView> {
 public:
     static constexpr std::string_view Template = "ItemSymbolSubView";
 
-    // Shows the level's record of a type, or an asset. Without one the sheet goes at once, and a toast names the type.
+    // Shows the level's record of a type, or an asset. Without one the sheet goes at once.
     void Show(PropType propType);
 
     Ref<ItemViewSymbol> symbol;
