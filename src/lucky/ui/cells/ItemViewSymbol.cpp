@@ -15,20 +15,18 @@ namespace {
 constexpr int TokensInRow = 7, HighestPlainLevel = 5;
 constexpr float HeadHeight = 360;
 
-// What a symbol gives or costs. Assets are only kept.
-std::string GoldText(const PropInfo &prop) {
-    if (prop.propType > PropType::AsssetStart) return "仅供珍藏";
-    const bool isCost = IsMoneyTheme() && prop.earn < 0;
-    return Format("{0}{1}<{2}>", isCost ? "消费" : "给予", prop.earn, LuckyConstant::Money);
-}
-
 }  // namespace
 
-void ItemViewSymbol::Display(const PropInfo &prop, ItemViewTextStyle style) {
+void ItemViewSymbol::Display(const PropInfo &prop, ItemViewTextStyle style, const std::string &goldInfo) {
     DrawHead(prop, style);
-    if (tx_goldInfo) tx_goldInfo->text = Format("给予{0}枚", prop.earn);
+    if (tx_goldInfo) tx_goldInfo->text = Format("{0}给予{1}枚", goldInfo, prop.earn);
+    const bool isCost = IsMoneyTheme() && prop.earn < 0;
     const bool hasGold = prop.propType > PropType::SymbolEmpty && (prop.earn != 0 || !IsMoneyTheme());
-    if (tf_gold && hasGold) ParseHelper::Display(GoldText(prop), tf_gold, style);
+    if (tf_gold && hasGold)
+        ParseHelper::Display(
+            Format(isCost ? "{0}消费{1}<{2}>" : "{0}给予{1}<{2}>", goldInfo, prop.earn, LuckyConstant::Money), tf_gold,
+            style);
+    if (keepsakeObj) keepsakeObj->SetActive(prop.propType > PropType::AsssetStart);
     DrawRules(prop.tip.empty() ? prop.info : prop.tip, style, TokensInRow, HeadHeight);
 }
 

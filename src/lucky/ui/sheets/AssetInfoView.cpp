@@ -12,7 +12,7 @@ void AssetInfoView::Show(PropType propType) {
     if (!asset) return Destroy(object);
     Show();
     tx_title->text = asset->name;
-    assetInfo->Display(ResController::InfoOf(*asset), ItemViewTextStyle::Black);
+    assetInfo->Display(ResController::InfoOf(*asset), ItemViewTextStyle::Black, "永久");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -26,7 +26,8 @@ void ItemSymbolSubView::Show(PropType propType) {
     if (!record) return Destroy(object);
     Show();
     tx_title->text = record->name;
-    symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black);
+    symbol->Display(ResController::InfoOf(*record), ItemViewTextStyle::Black,
+                    propType > PropType::AsssetStart ? "永久" : "");
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
