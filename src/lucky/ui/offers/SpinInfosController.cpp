@@ -4,7 +4,6 @@
 #include "engine/format.h"
 #include "foundation/ui/ItemViewReward.h"
 #include "lucky/rules/ParseHelper.h"
-#include "lucky/ui/ResController.h"
 #include "lucky/ui/Sounds.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
@@ -32,18 +31,26 @@ void SpinInfosController::Give(bool isAfterVideo) {
     Sounds::Play("lucky_become");
     mainObj->SetActive(false);
     getRewardObj->SetActive(true);
-    for (const auto &[type, num] : reward->dictReward) ShowReward(type, num);
+    for (const auto &[type, num] : reward->dictReward) {
+        if (IsToken(type)) ShowTokens(type, num);
+        else NameReward(type, num);
+    }
 }
 
-void SpinInfosController::ShowReward(PropType type, int num) const {
+void SpinInfosController::ShowTokens(PropType type, int num) const {
     constexpr float ReSelectDelay = 0.5f, RemoveDelay = 0.25f;
+    tf_rewardContent->SetActive(true);
     if (type == PropType::ItemTokenReSelect)
-        return RewardResController::DisplayReward(BlockPropType::TokenReSelect, num, tf_rewardContent, ReSelectDelay);
-    if (type == PropType::ItemTokenRemove)
-        return RewardResController::DisplayReward(BlockPropType::TokenRemove, num, tf_rewardContent, RemoveDelay);
-    const auto cell = Make<ItemViewReward>("ItemViewReward", tf_rewardContent);
-    cell->im_icon->picture = ResController::DrawnSprite(type);
-    cell->tx_value->text = Format("+{0}", type < PropType::SymbolStart ? 1 : num);
+        RewardResController::DisplayReward(BlockPropType::TokenReSelect, num, tf_rewardContent, ReSelectDelay);
+    else RewardResController::DisplayReward(BlockPropType::TokenRemove, num, tf_rewardContent, RemoveDelay);
+}
+
+void SpinInfosController::NameReward(PropType type, int num) const {
+    const auto typeOf = [](const auto &named) { return named->propType; };
+    const auto named = std::ranges::find(reward->event.propDatas, type, typeOf);
+    tx_otherRewards->SetActive(true);
+    tx_otherRewards->text += Format(tx_otherRewards->text.empty() ? "已收下：{0}×{1}" : "、{0}×{1}", (*named)->name,
+                                    type < PropType::SymbolStart ? 1 : num);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -22,10 +22,11 @@ public:
     // Plays a video, after which they are multiplied.
     void OnAd();
 
-    Ref<Text> tx_title;
+    Ref<Text> tx_title, tx_otherRewards;
     Ref<Object> tf_content, mainObj, getRewardObj, tf_rewardContent, OnAdObj;
 
-    MORE_FIELDS(BaseLuckyDialogController, tx_title, tf_content, mainObj, getRewardObj, tf_rewardContent, OnAdObj)
+    MORE_FIELDS(BaseLuckyDialogController, tx_title, tx_otherRewards, tf_content, mainObj, getRewardObj,
+                tf_rewardContent, OnAdObj)
     METHODS(OnClose, OnGetReward, OnAd)
 
 private:
@@ -33,8 +34,10 @@ private:
     void ShowEvent(PopDialogType dialogType);
     // Gives the rewards and shows them, only once.
     void Give(bool isAfterVideo);
-    // Shows one reward.
-    void ShowReward(PropType type, int num) const;
+    // Shows tokens in a cell.
+    void ShowTokens(PropType type, int num) const;
+    // Adds a reward that has no cell to the line that names these.
+    void NameReward(PropType type, int num) const;
 
     std::optional<EventReward> reward;
 };
