@@ -1,5 +1,6 @@
 // The slot machine's screens, where a play script cannot look or cannot make two things happen at once.
 #include "engine/draw.h"
+#include "engine/format.h"
 #include "engine/game.h"
 #include "engine/time.h"
 #include "lucky/board/Belongings.h"
@@ -311,10 +312,15 @@ TEST_F(LuckyScreens, FullItemRowsLeadToTheListOfItems) {
     Begin();
     for (const auto &item : LuckyLevelDataHelper::ItemsCache()) ItemController::AddItem(item->type, 1);
     RunSeconds(1);
-    RunToEnd(ScriptLine("tap world 3.4 3.86"));
-    RunSeconds(1);
-    ASSERT_TRUE(Find("Canvas/Pops")->ChildCount() == 1);
-    RunToEnd(ScriptLine("expect text 物品(" + std::to_string(ItemController::BlockItems().size()) + ")"));
+    // The way to the list stays when the row is no longer full.
+    for (const size_t left : {ItemController::BlockItems().size(), size_t(1), size_t(0)}) {
+        while (ItemController::BlockItems().size() > left) ItemController::BlockItems().front()->Clean();
+        RunToEnd(ScriptLine("tap world 3.4 3.86"));
+        RunSeconds(1);
+        ASSERT_TRUE(Find("Canvas/Pops")->ChildCount() == 1);
+        RunToEnd(ScriptLine(left > 0 ? Format("expect text 物品({0})", int(left)) : "expect text 一件物品也没有"));
+        RunToEnd(ScriptLine("tap close"));
+    }
 }
 
 TEST_F(LuckyScreens, TheSpeedHasAFloorAndEndsWithTheScene) {

@@ -129,10 +129,7 @@ void ItemController::LayOut(bool isTopRow, int room, Ref<BlockItem> &more) {
         Place(*item, std::min(index, room));
         item->index = index++;
     }
-    if (index <= room) {
-        if (more) Destroy(more->object);
-        return;
-    }
+    if (index <= room) return;
     if (!more) more = MakeCell(PropType::ItemMore, isTopRow);
     Place(*more, room);
 }

@@ -66,7 +66,7 @@ private:
     Ref<BlockItem> Own(PropType propType);
     // A new cell in one of the rows.
     Ref<BlockItem> MakeCell(PropType propType, bool isTopRow) const;
-    // Places the cells of a row; those beyond its room are hidden behind the cell for "more".
+    // Places the cells of a row; those beyond its room are hidden behind the cell for "more", which then stays.
     void LayOut(bool isTopRow, int room, Ref<BlockItem> &more);
     // Puts a cell in a place of its row.
     void Place(BlockItem &cell, int index) const;

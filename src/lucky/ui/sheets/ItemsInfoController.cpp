@@ -1,5 +1,7 @@
 #include "lucky/ui/sheets/ItemsInfoController.h"
 
+#include "lucky/board/ItemController.h"
+
 namespace Orvane::Game::Lumbrell::Lucky {
 
 COMPONENT_NAMED(ItemsInfoController, "Lucky.ItemsInfoController");
@@ -11,7 +13,7 @@ void ItemsInfoController::Show() {
 
 void ItemsInfoController::Display() {
     tableViewItems->ShowItems();
-    tx_hint->text = TableViewProp::Hint();
+    tx_hint->text = ItemController::BlockItems().empty() ? "眼下一件物品也没有" : TableViewProp::Hint();
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
