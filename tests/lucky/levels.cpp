@@ -242,6 +242,8 @@ TEST_F(LuckyRun, TheBuildRefusesALevelThatWouldNotWork) {
         {problems(text + "name=织布机"), "has no effect"},
         {problems(text + "name=华佗"), "does not carry out"},
         {problems(text + "name=传国玉玺"), "sin=1"},
+        {problems(Replace(text, "name=小鸡#gold=2", "name=小鸡#glod=2")), "an unknown key \"glod\""},
+        {problems(text, &LuckyLevel::spin_infos, "id=1#tilte=贺"), "an unknown key \"tilte\""},
         {problems(text, &LuckyLevel::inits, "烧饼"), "武大郎"},
         {problems(text, &LuckyLevel::target_info, "<1长城>"), "a target needs"},
         {problems(text, &LuckyLevel::spin_golds, "10,,20"), "no number"},

@@ -58,6 +58,26 @@ const std::vector<ItemKind> producingItems = {ItemKind::MakeSymbolChangeSymbol,
                                               ItemKind::MultiSpinItemGetItemOrSymbol,
                                               ItemKind::MatchedSymbolInSameRowThenBecomeAnotherSymbol};
 
+// The keys of a line, and of an event. The game passes over any other without a word.
+using Keys = std::vector<std::string>;
+const Keys lineKeys = {"name", "info", "gold", "qt", "quality", "sin", "single", "price", "hp"};
+const Keys eventKeys = {"id", "type", "title", "info", "gold"};
+
+// Notes the unknown keys of a text like "name=猫#gold=2".
+void CheckKeys(Problems &problems, const std::string &text, const Keys &known) {
+    for (const std::string &piece : Split(text, "#")) {
+        const std::string key = Trimmed(piece.substr(0, piece.find('=')));
+        if (!Holds(known, key)) problems.push_back(Format("an unknown key \"{0}\": {1}", key, text));
+    }
+}
+
+// The unknown keys in the text of a level.
+Problems CheckLines(std::string_view text) {
+    Problems problems;
+    for (const std::string &line : LevelText::Lines(text)) CheckKeys(problems, line, lineKeys);
+    return problems;
+}
+
 // Notes a type that the level needs and lacks; it would silently not be added.
 void NeedLine(Problems &problems, PropType type, const std::string &user) {
     if (!Level::IsExist(type)) problems.push_back(Format("{0} needs a line for {1}", user, EnumName(type)));
@@ -136,6 +156,8 @@ void CheckSettings(Problems &problems, const LuckyLevel &level) {
     }
     if (BlockTypeHelper::GetPropType(level.topics) == Empty)
         problems.push_back("nobody knows the topic " + level.topics);
+    for (const std::string &event : Split(level.spin_infos, "&"))
+        if (!event.empty()) CheckKeys(problems, event, eventKeys);
     for (const RandomData &event : RandomData::ReadEvents(level.lv, level.spin_infos))
         for (const auto &reward : event.propDatas) {
             if (IsWeapon(reward->propType)) problems.push_back("an event gives a weapon");
@@ -159,15 +181,16 @@ void CheckFight(Problems &problems, const LuckyLevel &level) {
     if (Level::IsExist(WeaponPLH) || Level::IsExist(WeaponKMD)) problems.push_back("a weapon that cannot fire");
 }
 
-// Checks every level of the classical theme that ships.
+// Checks every level that ships; of the money theme's only the keys of its lines.
 Problems CheckShippedLevels(Database &shipped) {
     ruleHooks.GetDatabase.Replace([&shipped] { return std::ref(shipped); });
     Problems problems;
-    for (const LuckyLevel &level :
-         shipped.List<LuckyLevel>("SELECT * FROM LuckyLevelPlan WHERE theme_type = ?", ThemeType::WuDaLang))
-        for (const std::string &problem :
-             CheckLevel(level, Resources::Text(LevelText::Path(level.lk_level_id)).value_or("")))
-            problems.push_back(Format("slot machine, level {0}: {1}", level.lv, problem));
+    for (const LuckyLevel &level : shipped.List<LuckyLevel>("SELECT * FROM LuckyLevelPlan")) {
+        const std::string text = Resources::Text(LevelText::Path(level.lk_level_id)).value_or("");
+        const bool isClassical = level.theme_type == ThemeType::WuDaLang;
+        for (const std::string &problem : isClassical ? CheckLevel(level, text) : CheckLines(text))
+            problems.push_back(Format("slot machine, level_{0}: {1}", level.lk_level_id, problem));
+    }
     ruleHooks.GetDatabase.Clear();
     return problems;
 }
@@ -176,7 +199,7 @@ const AddRowCheck check(CheckShippedLevels);
 }  // namespace
 
 Problems CheckLevel(const LuckyLevel &level, std::string_view text) {
-    Problems problems;
+    Problems problems = CheckLines(text);
     std::vector<LuckyLevelData> rows;
     for (const std::string &line : LevelText::Lines(text)) {
         const auto row = line.starts_with("name=") ? LevelText::Read(line) : std::nullopt;
