@@ -51,11 +51,11 @@ void Grant(float food, float gold) {
     LogicFinanceController::Pay(FinanceType::Disaster, BlockOfficerType::HuangDi, gold, food);
     LogicFinanceController::AddFoodStore(food);
     LogicFinanceController::AddGoldStore(gold);
-    UIController::DisplayFoodInfo(Format("民间粮食\n库存{0:N0}", Stats::PeoplesGrain()));
+    UIController::DisplayFoodInfo(Format("民间粮食\n库存{0:N0}", LogicFinanceController::FoodStore()));
     Narrate("开始赈灾!");
     Narrate("打开粮库,接济灾民");
     Narrate("支援了" + Utils::FamatNumber(food) + "粮食援助灾区");
-    Narrate("民间粮食剩余:" + Utils::FamatNumber(Stats::PeoplesGrain()));
+    Narrate("民间粮食剩余:" + Utils::FamatNumber(LogicFinanceController::FoodStore()));
     Narrate("灾民感激陛下的仁爱");
     LogicPopularFeelingController::PPF(TaskType::DisasterRelief);
     Narrate("处理完成,任务完成");

@@ -96,8 +96,10 @@ void ItemViewTax::Display() {
     tx_prodValue->text = Format("生产力：{0:N0}<size=28>(秒)</size>", Production());
     tx_info->text = Format("征收税率：{0:N0}%\n饥饿指数：{1:N0}%", tax_progress->value * 100,
                            LogicAgroProductivityController::GetHungerRate(true));
-    tx_foodValue->text = Format("民间储粮：{0:N0}<size=28></size>", Utils::FamatNumber(Stats::PeoplesGrain()));
-    tx_goldValue->text = Format("民间黄金：{0:N0}<size=28></size>", Utils::FamatNumber(Stats::PeoplesGold()));
+    tx_foodValue->text =
+        Format("民间储粮：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::FoodStore()));
+    tx_goldValue->text =
+        Format("民间黄金：{0:N0}<size=28></size>", Utils::FamatNumber(LogicFinanceController::GoldStore()));
     tx_food_progress_value->text = Format("{0}斤", Utils::FamatNumber(tax_food_once_progress->value));
     tx_gold_progress_value->text = Format("{0}两", Utils::FamatNumber(tax_gold_once_progress->value));
     tx_progress_value->text = Format("征收:{0:N0}/秒", Production() * tax_progress->value);

@@ -43,7 +43,8 @@ void NationalPowerInfoController::ShowPowers() {
 }
 
 void NationalPowerInfoController::ShowGrain() {
-    tx_foodStore->text = Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber2(Stats::PeoplesGrain()));
+    tx_foodStore->text =
+        Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber2(EmpResourceHelper::PeopleStoreFood()));
     tx_foodProdValue->text = Format("粮食生产：{0:N0}/秒 ", LogicAgroProductivityController::GetFoodProduction());
     tx_foodTaxValue->text = Format("粮食税收：{0:N0}/秒 ", EmpResourceHelper::FoodTaxing());
     tx_goldTaxValue->text = Format("黄金税收：{0:N0}/秒 ", EmpResourceHelper::GoldTaxing());

@@ -1,7 +1,5 @@
 #include "court/ui/kit/Stats.h"
 
-#include <algorithm>
-
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallOfficer.h"
@@ -47,18 +45,15 @@ std::string TaxRemark() {
 
 }  // namespace
 
-float PeoplesGrain() { return std::max(Purse::PeopleStoreFood(), 0.f); }
-
-float PeoplesGold() { return std::max(Purse::PeopleStoreGold(), 0.f); }
-
 std::string Of(Line line) {
     switch (line) {
     case Line::Land: return Format("国土：{0}", Utils::FamatArea(Purse::LandValue()));
     case Line::Population: return Format("人口：{0}", Utils::FamatNumber0(Purse::PopulValue()));
     case Line::PopulationGrowth: return Format("人口增长：{0:N0}人/秒", Purse::PopulGrow());
-    case Line::GrainStore: return Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber0(PeoplesGrain()));
-    case Line::PeoplesGrain: return Format("民间储粮：{0:N0}<size=24>（余粮）</size> ", PeoplesGrain());
-    case Line::PeoplesGold: return Format("民间黄金：{0:N0}<size=24>（财富）</size> ", PeoplesGold());
+    case Line::GrainStore:
+        return Format("粮食：<size=26>（储备{0}）</size>", Utils::FamatNumber0(Purse::PeopleStoreFood()));
+    case Line::PeoplesGrain: return Format("民间储粮：{0:N0}<size=24>（余粮）</size> ", Purse::PeopleStoreFood());
+    case Line::PeoplesGold: return Format("民间黄金：{0:N0}<size=24>（财富）</size> ", Purse::PeopleStoreGold());
     case Line::Farmland:
         return Format("耕地面积：{0:N0}<size=24>（亩）</size> ", Utils::FamatNumber1(LogicLandController::GetMu()));
     case Line::GrainProduction: return Format("粮食产量：{0:N0}/秒 ", Agro::GetFoodProduction());

@@ -31,9 +31,6 @@ enum class Line {
 
 // The text of a line as the empire stands now.
 std::string Of(Line line);
-// What the people own of grain and gold. A levy may overdraw their stores, which no screen shows.
-float PeoplesGrain();
-float PeoplesGold();
 // The days over which a yearly salary is spread.
 constexpr float DaysInYear = 365;
 // A yearly salary of so many 石, with its grain for a year and for a day.
