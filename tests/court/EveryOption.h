@@ -22,9 +22,9 @@ protected:
     }
 
 private:
-    // Fails for a text that still has a placeholder, a number that is none, or a fraction of a pound.
+    // Fails for a text that still has a placeholder, a number that is none, or the tail of a rounding error.
     static void ExpectFinished(const std::string &text) {
-        static const std::regex unfinished(R"(\$[a-z]|\{\d|xxx|@|nan|NaN|inf|\d\.\d+(?!\d|万|千|亿|%))");
+        static const std::regex unfinished(R"(\$[a-z]|\{\d|xxx|@|nan|NaN|inf|\d\.\d{4})");
         EXPECT_FALSE(std::regex_search(text, unfinished)) << text;
     }
 

@@ -11,6 +11,7 @@
 #include "court/ui/tasks/itemViewPayRecord.h"
 #include "empire/records/HallDebit.h"
 #include "engine/game.h"
+#include "empire/records/PlainNumber.h"
 
 class Desk : public CourtTest {
 protected:
@@ -38,7 +39,7 @@ TEST_F(Desk, ARepaymentEndsAllDebtsThatItCharges) {
     EXPECT_NEAR(Held(Kind::MainGold), 300'000 - 2 * 106'120.8f, 1);
     EXPECT_EQ(Count("HallDebitHistory"), 0);
     EXPECT_EQ(HallDebit::GetDebit(1)->debit_gold, 0);
-    EXPECT_EQ(Count("HallMessage WHERE note = '已经偿还鲁国债务,粮食212242,黄金212242'"), 1);
+    EXPECT_EQ(Count("HallMessage WHERE note = '已经偿还鲁国债务,粮食212241.6,黄金212241.6'"), 1);
 }
 
 TEST_F(Desk, ThreeVideosADayEndOneDebtEachAlsoWhenTheDialogHasGone) {
@@ -67,6 +68,19 @@ TEST_F(Desk, ItListsThirtyOpenAndThirtyAnsweredMemorials) {
 }
 
 TEST_F(Desk, WordsArePaidForWithStocksThatJustSuffice) {
+TEST(PlainNumber, ItKeepsPartsOfAWholeAndDropsOnlyTheNoise) {
+    const std::pair<float, std::string> cases[] = {{1200.5f, "1200.5"},      {0.5000001f, "0.5"},
+                                                   {212241.61f, "212241.6"}, {12345678, "12345678"},
+                                                   {-3.25f, "-3.25"},        {-0.0001f, "0"}};
+    for (const auto &[amount, text] : cases) EXPECT_EQ(PlainNumber(amount), text);
+}
+
+TEST_F(Desk, AMessengersSlipNamesNoOffice) {
+    const auto slip = Make<ItemViewNote>("ItemViewNote", Find("Canvas"));
+    slip->LoadData(Raised(EventType::NaturalFloods));
+    EXPECT_EQ(slip->tx_name->text, "无");
+}
+
     const HallTaskPolicy policy = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicyCivilWordFormation).value();
     Hold(Kind::MainGold, policy.gold);
     Hold(Kind::MainFood, policy.food);

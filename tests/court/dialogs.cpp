@@ -214,7 +214,7 @@ TEST_F(Dialogs, ALostWarIsPaidForOnceEvenWhenItsDialogIsClosedUnderTheBanner) {
     BattlefieldInfoController::Current()->OnClose();
     RunSeconds(4);
     EXPECT_TRUE(IsShown("割地赔款"));
-    EXPECT_EQ(Count("HallHistory WHERE type = 29 AND note NOT LIKE '%.%'"), 1);
+    EXPECT_EQ(Count("HallHistory WHERE type = 29"), 1);
 }
 
 TEST_F(Dialogs, ThePlagueChartBeginsAnewAndFollowsTheInfected) {

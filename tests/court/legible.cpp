@@ -112,7 +112,20 @@ TEST_F(Legible, TheNationShowsNoRoundingNoise) {
     RunSeconds(0.3);
     RunToEnd(ScriptLine("expect no text 0.5000001"));
     RunToEnd(ScriptLine("expect text 军事：0.5"));
-    RunToEnd(ScriptLine("expect text 国土面积：9877KM²"));
+    RunToEnd(ScriptLine("expect text 国土面积：9876.54KM²"));
+}
+
+TEST_F(Legible, OverdrawnStoresReadAsTheyAre) {
+    Hold(Kind::ExtraPeopleStoreFood, -12'345'678);
+    Hold(Kind::ExtraPeopleStoreGold, -12'345'678);
+    const std::pair<const char *, const char *> panels[] = {{"TaxController", "民间黄金：-12,345,678"},
+                                                            {"NationalPowerInfoController", "储备-1,234.57万"},
+                                                            {"ChooseEmpireController", "储备-12,345,678"}};
+    for (const auto &[dialog, text] : panels) {
+        ASSERT_TRUE(Menus::Do(dialog));
+        RunToEnd(ScriptLine(std::string("wait for text:") + text + " 0.5"));
+        Read();
+    }
 }
 
 TEST_F(Legible, APowerBeyondTheWebKeepsItsFigureAndEndsAtTheRim) {

@@ -14,6 +14,7 @@
 #include "empire/records/HallHistory.h"
 #include "empire/records/HallTask.h"
 #include "empire/records/HallTaskPolicy.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicDebitController.h"
@@ -78,7 +79,7 @@ BattleInfo LoseWar(int people) {
     const BattleInfo loss{
         .gold = Ceded(EmpResource::GoldValue()), .area = Ceded(EmpResourceHelper::LandValue()), .popul = people};
     HallHistory::Add(HistoryType::BattlefieldFailed,
-                     Format("出兵战斗失败，赔偿割让土地{0}黄金{1}", std::llround(loss.area), std::llround(loss.gold)));
+                     Format("出兵战斗失败，赔偿割让土地{0}黄金{1}", PlainNumber(loss.area), PlainNumber(loss.gold)));
     EmpResourceUseHelper::UseLand(loss.area);
     LogicFinanceController::PayGold(FinanceType::OfficerTask, BlockOfficerType::GongTaiWei, loss.gold);
     return loss;

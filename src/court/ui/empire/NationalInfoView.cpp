@@ -1,13 +1,12 @@
 #include "court/ui/empire/NationalInfoView.h"
 
-#include <cmath>
-
 #include "court/hall/hud/AddValueController.h"
 #include "court/ui/kit/Stats.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/BlockPropType.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/sim/LogicSalaryController.h"
 #include "engine/format.h"
 #include "foundation/util/Utils.h"
@@ -18,7 +17,7 @@ COMPONENT_NAMED(NationalInfoView, "ZurezaDeru.NationalInfoView");
 
 void NationalInfoView::Show() {
     SetActive(true);
-    tx_land->text = Format("{0}km²", std::llround(EmpResourceHelper::LandValue()));
+    tx_land->text = Format("{0}km²", PlainNumber(EmpResourceHelper::LandValue()));
     tx_popul->text = Format("{0}人", Utils::FamatPopul(EmpResourceHelper::PopulValue()));
     tx_citys->text = Format("{0:N0}座(待收复{1})", EmpResourceHelper::CityValue(),
                             ToInt(EmpResource::GetResourceNum(BlockPropType::ExtraCityLose, 0)));

@@ -1,10 +1,9 @@
 #include "court/ui/empire/NationalPowerInfoController.h"
 
-#include <cmath>
-
 #include "court/ui/kit/Stats.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResourceHelper.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "engine/format.h"
 #include "foundation/util/Utils.h"
@@ -13,19 +12,9 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(NationalPowerInfoController, "ZurezaDeru.NationalPowerInfoController");
 
-namespace {
-
-// A power to three decimals, without the noise that adding floats leaves.
-float Rounded(float power) {
-    constexpr float Steps = 1000;
-    return std::round(power * Steps) / Steps;
-}
-
-}  // namespace
-
 void NationalPowerInfoController::Show() {
     BaseDialogController::Show();
-    tx_area->text = Format("国土面积：{0}KM²", std::llround(EmpResourceHelper::LandValue()));
+    tx_area->text = Format("国土面积：{0}KM²", PlainNumber(EmpResourceHelper::LandValue()));
     tx_popul->text = Format("国家人口：{0}", Utils::FamatPopul(EmpResourceHelper::PopulValue()));
     tx_populgr->text = Stats::Of(Stats::Line::PopulationGrowth);
     ShowPowers();
@@ -34,12 +23,12 @@ void NationalPowerInfoController::Show() {
 
 void NationalPowerInfoController::ShowPowers() {
     const EmpUser &nation = EmpUser::Data();
-    tx_civil->text = Format("文化：{0}", Rounded(nation.civil));
-    tx_hon->text = Format("廉洁：{0}", Rounded(nation.hon));
-    tx_def->text = Format("商业：{0}", Rounded(nation.biz));
-    tx_exp->text = Format("科技：{0}", Rounded(nation.st));
-    tx_atk->text = Format("军事：{0}", Rounded(nation.pow));
-    tx_prod->text = Format("农业：{0}", Rounded(nation.ap));
+    tx_civil->text = Format("文化：{0}", PlainNumber(nation.civil));
+    tx_hon->text = Format("廉洁：{0}", PlainNumber(nation.hon));
+    tx_def->text = Format("商业：{0}", PlainNumber(nation.biz));
+    tx_exp->text = Format("科技：{0}", PlainNumber(nation.st));
+    tx_atk->text = Format("军事：{0}", PlainNumber(nation.pow));
+    tx_prod->text = Format("农业：{0}", PlainNumber(nation.ap));
 }
 
 void NationalPowerInfoController::ShowGrain() {

@@ -1,8 +1,6 @@
 #include "court/ui/loans/DueDebitInfosController.h"
 
 #include <algorithm>
-#include <cmath>
-#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -15,6 +13,7 @@
 #include "data/modes/CourtTypes.h"
 #include "empire/records/HallDebit.h"
 #include "empire/records/HallMessage.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/format.h"
@@ -46,7 +45,7 @@ void CountVideo() {
 
 // Tells of a repayment, in a message and a toast.
 void Announce(const HallDebitHistory &debt, Sum paid) {
-    const int64_t food = std::llround(paid.food), gold = std::llround(paid.gold);
+    const std::string food = PlainNumber(paid.food), gold = PlainNumber(paid.gold);
     std::string text = Format("已经偿还{0}债务,粮食{1},黄金{2}", debt.country, food, gold);
     if (debt.type == DebitType::Food) text = Format("已经偿还{0}债务,粮食{1}", debt.country, food);
     if (debt.type == DebitType::Gold) text = Format("已经偿还{0}债务,黄金{1}", debt.country, gold);

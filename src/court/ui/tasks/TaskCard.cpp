@@ -32,6 +32,7 @@
 #include "empire/records/HallTaskPolicy.h"
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/OfficerOrder.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/records/TaskInfoHelper.h"
 #include "empire/sim/LogicAgroProductivityController.h"
@@ -79,8 +80,8 @@ TaskCard Standard(const BaseTask &task, std::function<void()> tap) {
 // What the month's balance lacks.
 std::string Deficit() {
     const FinanceBalancePayment month = LogicFinanceController::FinanceBalance();
-    return (month.food_result < 0 ? Format("粮食缺口{0}/月", ToInt(month.food_result)) : "") +
-           (month.gold_result < 0 ? Format(" 黄金缺口{0}/月", ToInt(month.gold_result)) : "");
+    return (month.food_result < 0 ? Format("粮食缺口{0}/月", PlainNumber(month.food_result)) : "") +
+           (month.gold_result < 0 ? Format(" 黄金缺口{0}/月", PlainNumber(month.gold_result)) : "");
 }
 
 // Leads to where a task without a cell of its own is done.
@@ -179,7 +180,7 @@ Card ItemViewTaskDefece(const HallTask &row) {
     const BaseSqliteHelper lost = EmpCity::GetDefeceInfo();
     TaskCard card = Plain(row);
     card.isOn = city->status >= EmpCity::Attacked;
-    card.detail = Format("被占城市：{0}座/被占领土{1} ", lost.count, std::abs(lost.sum));
+    card.detail = Format("被占城市：{0}座/被占领土{1} ", lost.count, PlainNumber(std::abs(lost.sum)));
     card.hasArrow = true;
     card.tap = [city] { DefenseInfoController::Get()->Show(*city, DefenseType::Start); };
     return card;

@@ -10,6 +10,7 @@
 #include "data/purse/EmpResource.h"
 #include "empire/army/DefenceGate.h"
 #include "empire/army/DefenceWeapon.h"
+#include "empire/records/PlainNumber.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "empire/sim/Price.h"
 #include "engine/format.h"
@@ -42,8 +43,9 @@ void TradeItemView::LoadData(const Workshop &row, bool isUnfold) {
     btnTxt->text = IsBuy ? "立即购买" : "出 售";
     ShowQuantity();
     if (isUnfold) Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
-    detailTxt->text = IsBuy ? Format("当前拥有金币:{0}\n单价:{1}", ToInt(EmpResource::GoldValue()), good.buying_price)
-                            : Format("当前拥有:{0}个{1}\n单价:{2}", good.num, good.name, good.selling_price);
+    detailTxt->text =
+        IsBuy ? Format("当前拥有金币:{0}\n单价:{1}", PlainNumber(EmpResource::GoldValue()), good.buying_price)
+              : Format("当前拥有:{0}个{1}\n单价:{2}", good.num, good.name, good.selling_price);
 }
 
 void TradeItemView::OnOpenClick(bool isBuy) {
@@ -95,7 +97,7 @@ bool TradeItemView::Buy() {
         Toast::Show("金币不足", 2);
         return false;
     }
-    Toast::Show(Format("购买成功,{0}+{1} 金币-{2:F0}", good.name, SelectValue, Price().Pay(cost, 0).gold), 2);
+    Toast::Show(Format("购买成功,{0}+{1} 金币-{2}", good.name, SelectValue, PlainNumber(cost)), 2);
     LogicFinanceController::PayGold(FinanceType::TradeWeapon, Buyer(), cost);
     AddStock(SelectValue);
     return true;
