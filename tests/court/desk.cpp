@@ -108,10 +108,12 @@ TEST_F(Desk, TasksWithoutTheirRecordHaveNoCard) {
 TEST_F(Desk, TheLedgerShowsOnlyWhatWasEmbezzled) {
     const auto cell = Make<itemViewPayRecord>("itemViewPayRecord", Find("Canvas"));
     cell->display({.type = FinanceType::Corruption, .food = 900, .gold = 900, .corr_food = 120});
-    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：120") << "a share of the next payment has no minus";
+    EXPECT_EQ(cell->textofficer->text + cell->textPayFoodNum->text, "被贪污钱粮粮食：- 120");
+    EXPECT_TRUE(cell->includedObj->IsActiveSelf());
     EXPECT_FALSE(cell->textPayGoldNum->object->IsActiveSelf());
     cell->display({.type = FinanceType::PolicyTask, .food = 210.6f});
-    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：- 211");
+    EXPECT_EQ(cell->textPayFoodNum->text, "粮食：- 210.6");
+    EXPECT_FALSE(cell->includedObj->IsActiveSelf());
 }
 
 TEST_F(Desk, TheGrantPanelSetsTheTaxAtOnceAndTakesNoOtherOrderMeanwhile) {

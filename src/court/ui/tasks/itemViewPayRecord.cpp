@@ -1,9 +1,9 @@
 #include "court/ui/tasks/itemViewPayRecord.h"
 
-#include <cmath>
 #include <string_view>
 
 #include "empire/records/OfficerHelper.h"
+#include "empire/records/PlainNumber.h"
 #include "engine/format.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
@@ -12,11 +12,10 @@ COMPONENT_NAMED(itemViewPayRecord, "ZurezaDeru.itemViewPayRecord");
 
 namespace {
 
-// Writes a rounded amount, if there is any. A share of another payment is no outlay of its own, so it has no minus.
-void ShowAmount(const Ref<Text> &line, std::string_view stock, float amount, bool isShare) {
-    line->text = Format(isShare ? "{0}：{1:N0}" : "{0}：- {1:N0}", stock, amount);
-    line->colour = isShare ? Palette::Ink : Palette::Vermilion;
-    line->SetActive(std::round(amount) > 0);
+// Writes an amount, if there is any.
+void ShowAmount(const Ref<Text> &line, std::string_view stock, float amount) {
+    line->text = Format("{0}：- {1}", stock, PlainNumber(amount));
+    line->SetActive(amount > 0);
 }
 
 }  // namespace
@@ -26,11 +25,12 @@ void itemViewPayRecord::display(const HallFinance &record) {
     const float gold = isEmbezzled ? record.corr_gold : record.gold;
     const float food = isEmbezzled ? record.corr_food : record.food;
     textName->text = isEmbezzled ? "贪污" : HallFinance::GetPayFullName(record.type);
+    textofficer->text =
+        isEmbezzled ? "被贪污钱粮" : Format("{0}请求并支出", OfficerHelper::GetOfficerFullName(record.officer));
     // The treasury books the embezzled share just before the payment that contains it.
-    textofficer->text = isEmbezzled ? "被贪污钱粮，已含在下一笔中"
-                                    : Format("{0}请求并支出", OfficerHelper::GetOfficerFullName(record.officer));
-    ShowAmount(textPayGoldNum, "黄金", gold, isEmbezzled);
-    ShowAmount(textPayFoodNum, "粮食", food, isEmbezzled);
+    includedObj->SetActive(isEmbezzled);
+    ShowAmount(textPayGoldNum, "黄金", gold);
+    ShowAmount(textPayFoodNum, "粮食", food);
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru

@@ -15,8 +15,10 @@ public:
     void LoadData(const HallFinance &record) { display(record); }
 
     Ref<Text> textName, textofficer, textPayGoldNum, textPayFoodNum;
+    // Says that the next payment contains the sum.
+    Ref<Object> includedObj;
 
-    MORE_FIELDS(BaseItemView, textName, textofficer, textPayGoldNum, textPayFoodNum)
+    MORE_FIELDS(BaseItemView, textName, textofficer, textPayGoldNum, textPayFoodNum, includedObj)
 };
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
