@@ -2,6 +2,7 @@
 #include "CourtTest.h"
 
 #include "court/ui/desk/EmperorServiceController.h"
+#include "court/ui/desk/ItemViewNote.h"
 #include "court/ui/desk/ItemViewPay.h"
 #include "court/ui/loans/DueDebitInfosController.h"
 #include "court/ui/loans/Loans.h"
@@ -10,8 +11,8 @@
 #include "court/ui/tasks/TaskCard.h"
 #include "court/ui/tasks/itemViewPayRecord.h"
 #include "empire/records/HallDebit.h"
-#include "engine/game.h"
 #include "empire/records/PlainNumber.h"
+#include "engine/game.h"
 
 class Desk : public CourtTest {
 protected:
@@ -67,7 +68,6 @@ TEST_F(Desk, ItListsThirtyOpenAndThirtyAnsweredMemorials) {
     EXPECT_LT(desk->content_main->Cells().size(), 15u);
 }
 
-TEST_F(Desk, WordsArePaidForWithStocksThatJustSuffice) {
 TEST(PlainNumber, ItKeepsPartsOfAWholeAndDropsOnlyTheNoise) {
     const std::pair<float, std::string> cases[] = {{1200.5f, "1200.5"},      {0.5000001f, "0.5"},
                                                    {212241.61f, "212241.6"}, {12345678, "12345678"},
@@ -81,6 +81,7 @@ TEST_F(Desk, AMessengersSlipNamesNoOffice) {
     EXPECT_EQ(slip->tx_name->text, "无");
 }
 
+TEST_F(Desk, WordsArePaidForWithStocksThatJustSuffice) {
     const HallTaskPolicy policy = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicyCivilWordFormation).value();
     Hold(Kind::MainGold, policy.gold);
     Hold(Kind::MainFood, policy.food);

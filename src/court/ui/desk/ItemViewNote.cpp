@@ -10,21 +10,12 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 COMPONENT_NAMED(ItemViewNote, "ZurezaDeru.ItemViewNote");
 COMPONENT_NAMED(ItemViewWork, "ZurezaDeru.ItemViewWork");
 
-namespace {
-
-// Who has sent a memorial. The messenger holds none of the offices that have a short name.
-std::string SenderOf(const HallNote &note) {
-    if (note.officer_type == BlockOfficerType::BingQingBao) return OfficerHelper::GetOfficerFullName(note.officer_type);
-    return OfficerHelper::GetOfficerInfo(note.officer_type).name;
-}
-
-}  // namespace
-
 void ItemViewNote::LoadData(const HallNote &row) {
     constexpr Colour Brown{0.3764706f, 0.15686275f, 0.0627451f};
     note = row;
     const bool isAnswered = note.status > 0;
-    ShowSlip(SenderOf(note), Stats::Shortened(note.note, LineLength), note.created_at);
+    ShowSlip(OfficerHelper::GetOfficerInfo(note.officer_type).name, Stats::Shortened(note.note, LineLength),
+             note.created_at);
     tx_num->text = isAnswered ? "已阅" : Stats::Number(note.note_id);
     icon->colour = tx_name->colour = tx_info->colour = Brown.WithAlpha(isAnswered ? 0.5f : 1);
 }
@@ -37,7 +28,8 @@ void ItemViewNote::OnClick() {
 void ItemViewWork::LoadData(const HallNote &row) {
     constexpr int ShortLine = 9;
     note = row;
-    ShowSlip(SenderOf(note), Stats::Shortened(note.note, ShortLine, "..."), note.created_at);
+    ShowSlip(OfficerHelper::GetOfficerInfo(note.officer_type).name, Stats::Shortened(note.note, ShortLine, "..."),
+             note.created_at);
 }
 
 }  // namespace Orvane::Game::Lumbrell::ZurezaDeru
