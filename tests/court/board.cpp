@@ -229,12 +229,10 @@ TEST_F(Board, TheEmpiresSecurityEndsWithBothItsGuardians) {
     EXPECT_FALSE(StaysListed(TaskType::EmpireSecurity));
 }
 
-TEST_F(Board, AReliefThatWaitsAloneOpensTheDeskOnItsTab) {
-    Script({"ask_relief 300000 20000", "wait 1.1"});
-    for (const char *button : {"tap memorials", "tap advice"})
-        Script({button, "wait 0.4", "expect text 准予赈济", "tap EmperorServiceController/panel/close"});
-    Stored(HallNote(Who::GongYuShiDafu));
-    Script({"tap memorials", "wait 0.4", "expect object ItemViewNote", "tap EmperorServiceController/panel/close"});
+TEST_F(Board, TheDeskOpensOnItsMemorialsAndTheAdviceAboutReliefOnThat) {
+    Script({"ask_relief 300000 20000", "wait 1.1", "tap memorials", "wait 0.4", "expect text 进谏",
+            "expect no text 准予赈济", "tap EmperorServiceController/panel/close", "tap advice", "wait 0.4",
+            "expect text 准予赈济", "tap EmperorServiceController/panel/close"});
 }
 
 TEST_F(Board, TheCapitalCountsAmongTheCities) {

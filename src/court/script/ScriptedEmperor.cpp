@@ -24,7 +24,6 @@
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/Db.h"
 #include "empire/records/EmpCity.h"
-#include "empire/records/HallDisaster.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallTaskPolicy.h"
@@ -230,11 +229,11 @@ Routine ScriptedEmperor::DoAsAdvised() {
         co_await ScriptLine("tap FoodIncreaseButton#1");
     } else if (OfficerEnrollController::Current()) {
         co_await Hire();
-    } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
-        co_await ScriptLine("tap ItemViewNote#1");
-    } else if (EmperorServiceController::Current() && HallDisaster::GetUnreadNum() > 0) {
+    } else if (Find("grant")) {
         co_await ScriptLine("tap grant");
         co_await ScriptLine("wait for ProcessRecordsController 3");
+    } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
+        co_await ScriptLine("tap ItemViewNote#1");
     }
 }
 

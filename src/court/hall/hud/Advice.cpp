@@ -49,17 +49,16 @@ bool IsShortOfFunds() {
 // Whether a levy would fill the treasury without starving anybody.
 bool IsTimeToLevy() { return !GrainTax::DoesLevyStarve() && IsShortOfFunds(); }
 
-// Opens the desk.
-void OpenDesk() { Menus::Do("EmperorServiceController.ShowNotes"); }
-
 constexpr Advice list[] = {
     {IsTaxFamine, "百姓在挨饿！把粮税减到零，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
     {IsTimeToLevy, "国库不敷支用，加征一次可解燃眉之急", [] { Menus::Do("TaxController.Once"); }},
     {[] { return !HallDebitHistory::GetDueDebits().empty(); }, "债务到期，再不偿还，债主便要兴兵",
      [] { Menus::Do("DueDebitInfosController"); }},
     {IsFamine, "百姓在挨饿！设法增产，否则饥民闯殿", [] { Menus::Do("FoodIncreaseController"); }},
-    {[] { return HallNote::UnreadNoteNum() > 0; }, "案上有奏折待批，积压过多会遭弹劾", OpenDesk},
-    {[] { return HallDisaster::UnreadNum() > 0; }, "灾民待赈，拨下钱粮可得民心", OpenDesk},
+    {[] { return HallNote::UnreadNoteNum() > 0; }, "案上有奏折待批，积压过多会遭弹劾",
+     [] { Menus::Do("EmperorServiceController.ShowNotes"); }},
+    {[] { return HallDisaster::UnreadNum() > 0; }, "灾民待赈，拨下钱粮可得民心",
+     [] { Menus::Do("EmperorServiceController.ShowRelief"); }},
     {[] { return !HallOfficer::GetOfficer(Treasurer); }, "任命治粟内史，才有人替朝廷理财",
      [] { dialogHooks.showEnroll(Treasurer); }},
     {[] { return !HallOfficer::GetOfficer(Censor); }, "任命御史大夫，替陛下查办贪官",

@@ -18,8 +18,6 @@
 #include "court/ui/tasks/TaskInfoController.h"
 #include "court/ui/trade/WeaponTradeController.h"
 #include "empire/CourtHooks.h"
-#include "empire/records/HallDisaster.h"
-#include "empire/records/HallNote.h"
 #include "foundation/util/CallIfThere.h"
 #include "foundation/util/CourtStatus.h"
 
@@ -27,12 +25,10 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 namespace {
 
-// Opens the desk on its memorials, or on the relief when only that waits.
-void OpenDesk() {
-    const Ref<EmperorServiceController> desk = EmperorServiceController::Get();
-    desk->ShowNotes();
-    if (HallNote::GetUnreadNum() == 0 && HallDisaster::GetUnreadNum() > 0)
-        desk->OnTab(EmperorServiceController::Relief);
+// Opens the desk on the relief.
+void ShowRelief() {
+    EmperorServiceController::Get()->ShowNotes();
+    EmperorServiceController::Get()->OnTab(EmperorServiceController::Relief);
 }
 
 // Brings the lists of memorials up to date after an answer.
@@ -48,7 +44,8 @@ void ShowWarning(const std::string &title, const std::string &info) {
 
 }  // namespace
 
-MENU_ACTION("EmperorServiceController.ShowNotes", OpenDesk);
+MENU_ACTION("EmperorServiceController.ShowNotes", [] { EmperorServiceController::Get()->ShowNotes(); });
+MENU_ACTION("EmperorServiceController.ShowRelief", ShowRelief);
 MENU_ACTION("EmperorServiceController.RefreshNotes", RefreshNotes);
 MENU_ACTION("WorkController", [] { WorkController::Get()->Show(); });
 MENU_ACTION("TaxController", [] { TaxController::Get()->Show(); });
