@@ -7,6 +7,7 @@
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/officers/OfficerInfoController.h"
 #include "court/ui/policy/PolicyRuleController.h"
+#include "court/ui/policy/PopularFeelingController.h"
 #include "court/ui/tasks/ItemViewTask.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "engine/game.h"
@@ -92,10 +93,12 @@ TEST_F(Legible, TheSumsOfALongReign) {
         Hold(Kind::MainGold, stock);
         Hold(Kind::MainFood, stock);
         for (const char *name : {"EmpireFiscalDeficitController", "EmpireSecurityController", "FoodIncreaseController",
-                                 "EmpireResourceEmptyController"}) {
+                                 "EmpireResourceEmptyController", "EmperorServiceController.ShowRelief"}) {
             ASSERT_TRUE(Menus::Do(name));
             Read();
         }
+        PopularFeelingController::Get()->Show();
+        Read();
         for (const HallTaskPolicy &policy : HallTaskPolicy::GetPolicysNon()) {
             PolicyRuleController::Get()->Show(policy.officer_task_type, {});
             Read();

@@ -1,6 +1,7 @@
 // What an order is said to cost is held against what the books do when it is given.
 #include "CourtTest.h"
 #include "court/offices/Forecast.h"
+#include "court/ui/crisis/Measures.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
 #include "court/ui/war/Expedition.h"
@@ -112,6 +113,13 @@ TEST_P(Prices, AnAppointmentTakesWhatItSays) {
             dialog->OnClose();
         }
     }
+}
+
+TEST_P(Prices, AReliefTakesWhatItSaysOrIsOnlyProposed) {
+    Prepare();
+    const Price price = Measures::PriceOfRelief();
+    EXPECT_EQ(price.IsFree(), GetParam().food == 0);
+    ExpectPaid(price, [] { EXPECT_EQ(Measures::RelieveOrBorrow(), GetParam().food > 0); });
 }
 
 TEST_P(Prices, AMarchTakesWhatItSaysWithArmyOrRecruits) {

@@ -8,6 +8,7 @@
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/army/DefenceWeapon.h"
+#include "empire/sim/TaskPolicyWorshipHelper.h"
 #include "engine/format.h"
 #include "foundation/util/Utils.h"
 
@@ -31,7 +32,13 @@ void EmpireResourceEmptyController::DisplayButtons() {
     btnTax->SetActive(!isTaxed);
     const Price price = isTaxed ? Price() : Measures::PriceOf(OfficerTaskType::PolicyTaxAddIncome);
     btnTax->Child("info")->Get<Text>()->text = Counsel::WithPrice("国库从此有进项，百姓则要靠存粮度日", price);
-    tx_loan->text = price.loan.Line();
+    const Price worship = TaskPolicyWorshipHelper::PriceOfWorship(), relief = Measures::PriceOfRelief();
+    Counsel::ShowPrice(tx_worshipPrice, worship);
+    Counsel::ShowPrice(tx_reliefPrice, relief);
+    LoanTerms loan = price.loan;
+    loan.Include(worship.loan);
+    loan.Include(relief.loan);
+    tx_loan->text = loan.Line();
     btnDefence->SetActive(isCityLost);
     btnWeaponTrade->SetActive(isTaxed || !isCityLost);
 }

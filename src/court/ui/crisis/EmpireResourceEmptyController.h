@@ -25,10 +25,11 @@ public:
     // Opens the granaries and goes back to the tasks, or asks for a loan when they are too empty.
     void OnRelief();
 
-    Ref<Text> tx_stocks, tx_loan;
+    Ref<Text> tx_stocks, tx_loan, tx_worshipPrice, tx_reliefPrice;
     Ref<Object> btnTax, btnDefence, btnChallenge, btnWeaponTrade;
 
-    MORE_FIELDS(BaseDialogController, tx_stocks, tx_loan, btnTax, btnDefence, btnChallenge, btnWeaponTrade)
+    MORE_FIELDS(BaseDialogController, tx_stocks, tx_loan, tx_worshipPrice, tx_reliefPrice, btnTax, btnDefence,
+                btnChallenge, btnWeaponTrade)
     METHODS(OnClose, OnTax, OnDefence, OnChallenge, OnWeaponTrade, OnWorship, OnRelief)
 
 private:

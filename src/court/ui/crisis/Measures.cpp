@@ -14,12 +14,16 @@
 #include "empire/sim/TaskPolicyWorshipHelper.h"
 #include "engine/format.h"
 #include "foundation/ui/ProcessRecordsController.h"
+#include "foundation/util/AppConstant.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 namespace {
 // The grain of a loan, and the least that the treasury must hold for a relief.
 constexpr float ReliefGrain = 100'000;
+
+// Whether the treasury holds enough for a relief.
+bool IsStocked() { return EmpResource::FoodRealValue() >= ReliefGrain; }
 }  // namespace
 
 Price Measures::PriceOf(OfficerTaskType kind) {
@@ -71,11 +75,13 @@ void Measures::Worship() {
 
 bool Measures::RelieveOrBorrow() {
     ProcessRecorder::Clean();
-    const bool isStocked = EmpResource::FoodRealValue() >= ReliefGrain;
+    const bool isStocked = IsStocked();
     if (isStocked) DisasterHelper::OnReliefPeoplePerform();
     else Menus::Do("DebitInfosAskController");
     return isStocked;
 }
+
+Price Measures::PriceOfRelief() { return IsStocked() ? Price().Pay(0, float(AppConstant::reliefFood)) : Price(); }
 
 void Measures::BackToTasks() {
     Menus::Do("TaskInfoController");

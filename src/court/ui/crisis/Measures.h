@@ -23,6 +23,8 @@ void GrainLoan();
 void Worship();
 // Opens the granaries and gives true, or only proposes a loan when the treasury is short of grain.
 bool RelieveOrBorrow();
+// What that would take now; a mere proposal is free.
+Price PriceOfRelief();
 // Opens the task board, below the narration that has just begun.
 void BackToTasks();
 

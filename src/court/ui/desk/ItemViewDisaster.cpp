@@ -85,14 +85,22 @@ void ItemViewDisaster::Display() {
     disasterBtn->SetActive(!disaster);
     progressFoodObj->SetActive(disaster && disaster->food > 0);
     progressGoldObj->SetActive(disaster && disaster->gold > 0);
-    if (!disaster) return;
+    if (!disaster) return DisplayOffers();
     sl_progressFood->SetSilently(Covered(disaster->food, EmpResource::FoodRealValue()));
     OnFoodValueChanged(sl_progressFood->value);
     OnGoldValueChanged(1);
 }
 
+void ItemViewDisaster::DisplayOffers() {
+    const Price price = Measures::PriceOfRelief();
+    tx_relieve->text = Counsel::WithPrice("立即拨二十万斤粮食给百姓，民心上升。", price);
+    tx_loan->text = price.loan.Line();
+    tx_ask->text = Court().IsAdvance ? "前次所请未准，大臣不敢再奏。\n陛下准过一回赈济，方可再问。"
+                                     : "命大臣呈上赈灾之请，拨多少由陛下定夺。";
+}
+
 void ItemViewDisaster::DisplayPrice() {
-    if (!disaster) return;
+    if (!disaster) return DisplayOffers();
     const Price price = Price().Pay(GrantedGold(), GrantedFood());
     Counsel::ShowPriceAndLoan(tx_price, price);
     Counsel::Recommend(btn_grant, !price.isShort);

@@ -43,17 +43,21 @@ public:
     std::function<void()> shown;
 
     Ref<Text> tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, tx_price;
+    Ref<Text> tx_relieve, tx_loan, tx_ask;
     Ref<Slider> sl_progressFood, sl_progressGold;
     Ref<Object> progressFoodObj, progressGoldObj, btnsObj, disasterBtn, btn_grant;
 
     MORE_FIELDS(BaseItemView, tx_name, tx_note, tx_progressFoodValue, tx_progressGoldValue, sl_progressFood,
-                sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn, tx_price, btn_grant)
+                sl_progressGold, progressFoodObj, progressGoldObj, btnsObj, disasterBtn, tx_price, tx_relieve, tx_loan,
+                tx_ask, btn_grant)
     MORE_METHODS(OrderPanel, OnFoodValueChanged, OnGoldValueChanged, OnAdd, OnSubtract, OnPay, OnPayYes, OnPayNo,
                  OnDisasterBtn, OnReliefPeople)
 
 private:
     // Draws the request, with the sliders at what the treasury can pay.
     void Display();
+    // Says what can be done without a request, and what it would take.
+    void DisplayOffers();
     // Says what the grant would take; its button is red unless that means a loan.
     void DisplayPrice();
     // The grain that the slider grants.

@@ -4,6 +4,7 @@
 
 #include "court/events/Answering.h"
 #include "court/ui/crisis/Measures.h"
+#include "court/ui/kit/Counsel.h"
 #include "court/ui/kit/Stats.h"
 #include "data/player/ProcessRecorder.h"
 #include "empire/records/EmpCity.h"
@@ -12,12 +13,32 @@
 #include "empire/records/OfficerHelper.h"
 #include "empire/records/TaskHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
+#include "empire/sim/TaskPolicyWorshipHelper.h"
 #include "engine/format.h"
 #include "foundation/util/CallIfThere.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 COMPONENT_NAMED(PopularFeelingController, "ZurezaDeru.PopularFeelingController");
+
+void PopularFeelingController::Show() {
+    BaseDialogController::Show();
+    DisplayPrices();
+    StopAll();
+    Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrices(); });
+}
+
+void PopularFeelingController::DisplayPrices() {
+    const Price worship = TaskPolicyWorshipHelper::PriceOfWorship(), relief = Measures::PriceOfRelief(),
+                army = TaskPolicySoldierHelper::PriceOfArmy();
+    tx_worship->text = Counsel::WithPrice("慎终追远，民德归厚。须用黄金和青铜器。", worship);
+    tx_relief->text = Counsel::WithPrice("拨二十万斤粮食给百姓，民心立时回升。", relief);
+    tx_campaign->text = Counsel::WithPrice("兴兵讨贼，打一场胜仗，以振人心。", army);
+    LoanTerms loan = worship.loan;
+    loan.Include(relief.loan);
+    loan.Include(army.loan);
+    tx_loan->text = loan.Line();
+}
 
 void PopularFeelingController::OnWorship() {
     Measures::Worship();

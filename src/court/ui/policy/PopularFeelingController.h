@@ -14,6 +14,8 @@ class PopularFeelingController : public CourtDialog<PopularFeelingController> {
 public:
     static constexpr std::string_view Template = "PopularFeelingController";
 
+    // Opens the dialog, and keeps the prices up to date.
+    void Show() override;
     // Holds the ancestor worship.
     void OnWorship();
     // Hands out grain, or proposes a loan and stays open.
@@ -27,12 +29,15 @@ public:
 
     std::function<void(bool)> callback;
     BlockOfficerType sub_type{};
-    Ref<Text> tx_title, tx_info, tx_foodValue, tx_goldValue;
+    Ref<Text> tx_title, tx_info, tx_foodValue, tx_goldValue, tx_worship, tx_relief, tx_campaign, tx_loan;
 
-    MORE_FIELDS(BaseDialogController, sub_type, tx_title, tx_info, tx_foodValue, tx_goldValue)
+    MORE_FIELDS(BaseDialogController, sub_type, tx_title, tx_info, tx_foodValue, tx_goldValue, tx_worship, tx_relief,
+                tx_campaign, tx_loan)
     METHODS(OnClose, OnWorship, OnRelief, OnPower)
 
 private:
+    // Says of each remedy what it would take.
+    void DisplayPrices();
     // Leaves for the task board, with the story of the remedy above it.
     void Finish();
 };
