@@ -142,18 +142,14 @@ void ItemViewDisaster::OnPay() {
 void ItemViewDisaster::OnPayYes() {
     if (!disaster) return;
     Grant(GrantedFood(), GrantedGold());
-    Settle();
+    Court().IsAdvance = false;
+    HallDisaster::Delete(*disaster);
 }
 
 void ItemViewDisaster::OnPayNo() {
     if (!disaster) return;
-    Settle();
-    Show();
-}
-
-void ItemViewDisaster::Settle() {
-    Court().IsAdvance = false;
     HallDisaster::Delete(*disaster);
+    Show();
 }
 
 void ItemViewDisaster::OnDisasterBtn() {

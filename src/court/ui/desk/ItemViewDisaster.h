@@ -64,8 +64,6 @@ private:
     float GrantedFood() const;
     // The gold that the slider grants.
     float GrantedGold() const;
-    // Deletes the request.
-    void Settle();
 
     std::optional<HallDisaster> disaster;
 };
