@@ -192,9 +192,10 @@ Card ItemViewTaskEmpireSecurity(const HallTask &row) { return Standard(row, Open
 // A people that grows too little.
 Card ItemViewTaskIncreaseFood(const HallTask &row) {
     TaskCard card = Standard(row, Opens("FoodIncreaseController"));
-    card.detail = Format("粮食生产量：{0}/消耗量：{1}", ToInt(LogicAgroProductivityController::GetFoodProduction()),
-                         ToInt(LogicAgroProductivityController::GetFoodNeed()));
-    if (EmpResourceHelper::FoodTaxing() > 0) card.info = "粮税减到零，百姓才有饭吃";
+    card.detail =
+        Format("粮食生产量：{0}/消耗量：{1}", PlainNumber(LogicAgroProductivityController::GetFoodProduction()),
+               PlainNumber(LogicAgroProductivityController::GetFoodNeed()));
+    if (EmpResourceHelper::FoodTaxing() > 0) card.advice = "粮税减到零，百姓才有饭吃";
     return card;
 }
 
