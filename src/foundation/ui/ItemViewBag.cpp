@@ -1,6 +1,7 @@
 #include "foundation/ui/ItemViewBag.h"
 
 #include "data/purse/DataHelper.h"
+#include "data/purse/EmpResourceHelper.h"
 #include "engine/format.h"
 #include "foundation/ModeHooks.h"
 #include "foundation/assets/IconResController.h"
@@ -53,6 +54,8 @@ void ItemViewBag::ShowGrowth() {
     const bool weather = bag.prop_type == BlockPropType::ExtraGoodWeather;
     growEffect->SetActive(bag.grow != 0 || weather);
     tx_grow->text = tx_add->text = "";
+    untaxedObj->SetActive(bag.prop_type == BlockPropType::MainGold && bag.grow > 0 &&
+                          EmpResourceHelper::FoodTaxing() <= 0);
     if (bag.grow != 0) {
         const std::string sign = bag.grow > 0 ? "+" : "";
         tx_grow->text = Format(sign + "{0:N0}/秒", bag.grow);

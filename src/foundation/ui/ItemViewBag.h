@@ -25,8 +25,10 @@ public:
     Ref<Image> im_icon, im_dot;
     Ref<Text> tx_name, tx_num, tx_grow, tx_add;
     Ref<Object> growEffect, lockObj;
+    // Says that gold is only collected along with a grain tax.
+    Ref<Object> untaxedObj;
 
-    MORE_FIELDS(BaseItemView, im_icon, im_dot, tx_name, tx_num, tx_grow, tx_add, growEffect, lockObj)
+    MORE_FIELDS(BaseItemView, im_icon, im_dot, tx_name, tx_num, tx_grow, tx_add, growEffect, lockObj, untaxedObj)
     METHODS(OnUpdate, OnShowRewardGift, OnClick)
 
 private:
