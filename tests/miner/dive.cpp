@@ -13,6 +13,7 @@
 #include "engine/internal/world.h"
 #include "engine/log.h"
 #include "engine/time.h"
+#include "miner/core/BlockGoldCoin.h"
 #include "miner/core/DestoryManager.h"
 #include "miner/core/GameController.h"
 #include "miner/core/GameLogicController.h"
@@ -174,6 +175,26 @@ TEST_F(MinerDive, StepsAndJumps) {
         EXPECT_NEAR(player->Position().y, Maps::GetPosY(to.y) - 0.23, 0.04) << what;
         EXPECT_EQ(player->health, 100) << what;
     }
+}
+
+TEST_F(MinerDive, HeWalksAndTheCoinsFlyAtOnePace) {
+    Dig("........ ........ ========", {3, 2});
+    const float from = player->Position().x, way = Maps::Cell;
+    player->PlayerDirection = PlayerDirection::right;
+    player->Moveing();
+    constexpr float Pace = 1.5f;
+    for (const float share : {0.25f, 0.5f, 0.75f}) {
+        RunSeconds(way / Pace / 4);
+        EXPECT_NEAR(player->Position().x, from + way * share, 0.05f);
+    }
+
+    const Ref<Object> tile = NewObject("tile");
+    tile->Add<BlockGoldCoin>()->setGoldCoin(1);
+    const Ref<Object> coin = tile->Child(0);
+    tile->Get<BlockGoldCoin>()->GatherGoldCoin();
+    const float start = coin->LocalPosition().y;
+    RunSeconds(0.5);
+    EXPECT_NEAR(coin->LocalPosition().y, (start - 3) / 2, std::abs(start + 3) * 0.05f);
 }
 
 TEST_F(MinerDive, InAJumpHeCountsAsLanded) {

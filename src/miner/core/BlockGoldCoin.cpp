@@ -32,7 +32,7 @@ void BlockGoldCoin::GatherGoldCoin() {
         if (!coin || !camera) continue;
         seconds += 0.01f;
         coin->SetParent(camera->object);
-        Tweens::LocalMove(coin, {2.1f, -3, 10}, seconds);
+        Tweens::LocalMove(coin, {2.1f, -3, 10}, seconds).Ease(Ease::Linear);
         Destroy(coin, 5);
     }
     coins.clear();

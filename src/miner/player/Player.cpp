@@ -156,7 +156,7 @@ void Player::Walk(int x) {
     isMoveing = true;
     PlayRun();
     const Vec3 goal = Standing(x, Y);
-    Tweens::Move(object, goal, Distance(Position(), goal) / Pace).Done([this, x] {
+    Tweens::Move(object, goal, Distance(Position(), goal) / Pace).Ease(Ease::Linear).Done([this, x] {
         SetNewPosition(x, Y);
         isMoveing = false;
         PlayStopRun();
@@ -174,7 +174,7 @@ void Player::JumpUp() {
     const Vec3 goal = Standing(X, Y);
     TweenSequence(Ref<Object>(object))
         .Append(Tweens::Move(object, goal - Vec3{0.32f * float(side), 0}, 0.5f).Ease(Ease::InOutQuad))
-        .Append(Tweens::Move(object, goal, 0.5f))
+        .Append(Tweens::Move(object, goal, 0.5f).Ease(Ease::Linear))
         .Call([this] {
             isMoveing = false;
             PlayStopRun();
