@@ -467,19 +467,19 @@ TEST_F(MinerDive, TheScoreOnTheScreenIsGoneAfterARevival) {
     EXPECT_EQ(ScoreController::Instance()->scoreText->text, "0");
 }
 
-TEST_F(MinerDive, TheBarIsAsEmptyAsTheBagAfterARevival) {
-    const Ref<PropsManager> props = PropsManager::Instance();
-    props->Take(BlockType::diamond_Blue, 2, true, false);
+TEST_F(MinerDive, WhoIsRevivedStillHasTheCrystalsOfTheBar) {
+    PropsManager::Instance()->Take(BlockType::crystal_Energy_Blue, 2, true, false);
     const Ref<UIPropsItem> button = BagController::ListPropsItems.at(0);
     player->health = 1;
     player->useingEnergy();
     RunSeconds(3);
+    EXPECT_EQ(MinerBag::Count(), 0);
     MinerGameOverController::Get()->OnAdReviveFinished();
     RunSeconds(3);
-    EXPECT_FALSE(button->isUsable());
-    props->Take(BlockType::diamond_Blue, 1, true, false);
+    player->health = 50;
+    button->OnClick();
+    EXPECT_EQ(player->health, 70);
     EXPECT_EQ(button->Number(), 1);
-    EXPECT_EQ(MinerBag::Count(), 1);
 }
 
 TEST_F(MinerDive, EveryLevelThatShipsHidesTreasure) {

@@ -34,7 +34,6 @@ void MinerGameOverController::Show() {
         Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, MinerBag::ItemCount());
     MinerBag::Reset();
     MinerUser::Reset();
-    for (const Ref<UIPropsItem> &crystal : BagController::ListPropsItems) CallIfThere(crystal, &UIPropsItem::Clear);
     CallIfThere(BagController::Instance(), &BagController::DisplayNumber);
 }
 

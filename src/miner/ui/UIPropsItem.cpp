@@ -54,11 +54,6 @@ void UIPropsItem::use() {
     CallIfThere(BagController::Instance(), &BagController::reset);
 }
 
-void UIPropsItem::Clear() {
-    number = 0;
-    display();
-}
-
 void UIPropsItem::OnClick() {
     if (isUsable()) PropsManager::Instance()->UsePropsItem(this);
 }

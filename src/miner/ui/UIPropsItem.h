@@ -23,8 +23,6 @@ public:
     void take(int number);
     // Takes one off the button and out of the bag.
     void use();
-    // Takes all off the button, when the bag has been emptied.
-    void Clear();
     // Shows the number.
     void display();
     // Uses the crystal, or shows what it does while the bag is open.
