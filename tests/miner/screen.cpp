@@ -195,7 +195,7 @@ TEST_F(MinerScreen, TheOpenBagExplainsCrystalsAndUsesThemOnce) {
     EXPECT_EQ(content->tf_contentCollected->Child(0)->Get<CollectedItemView>()->blockType, Item_Book) << "most first";
 
     Button(diamond_Yellow)->OnClick();
-    EXPECT_EQ(content->tx_tipTitle->text, "黄色水晶");
+    EXPECT_EQ(content->tx_tipTitle->text, "震荡水晶");
     EXPECT_EQ(content->tx_tipInfo->text, "击碎可见黄色方块");
     Player::Instance()->health = 50;
     Button(crystal_Energy_Blue)->OnClick();
@@ -221,21 +221,17 @@ TEST_F(MinerScreen, WhatFallsOnTheMinerJoinsTheOpenBag) {
     const Ref<BagController> bag = BagController::Instance();
     const Ref<BagContentController> content = BagContentController::Get();
     bag->Show();
-    ASSERT_EQ(content->tx_messages->text, "目前背包是空的。");
+    bag->GetItem(ItemsController::Get()->GetBlockItem(Item_Egg, false)->Get<Block>());
+    EXPECT_EQ(content->tf_contentCollected->ChildCount(), 1);
+    EXPECT_EQ(content->tx_messages->text, "目前背包是空的。") << "this is said of the crystals";
     bag->Get(find(diamond_Blue));
     EXPECT_EQ(content->tx_messages->text, "普通背包");
     bag->Get(find(diamond_Green));
     EXPECT_EQ(content->tf_container->ChildCount(), 2);
-    bag->GetItem(ItemsController::Get()->GetBlockItem(Item_Egg, false)->Get<Block>());
-    EXPECT_EQ(content->tf_contentCollected->ChildCount(), 1);
 
     content->OnClose();
     EXPECT_EQ(content->tf_container->ChildCount(), 0);
     EXPECT_TRUE(Button(diamond_Green)->object->IsUnder(BottomBarController::Instance()->content->object));
-    MinerBag::UseBackpack(diamond_Blue);
-    MinerBag::UseBackpack(diamond_Green);
-    bag->Show();
-    EXPECT_EQ(content->tx_messages->text, "普通背包") << "the egg is in it";
 }
 
 TEST_F(MinerScreen, ButtonsComeBackFromTheBagInTheirOwnSize) {
@@ -345,7 +341,7 @@ TEST_F(MinerScreen, DeathEmptiesTheBag) {
     MapsController::SetCurrentLvId(4);
     const Ref<MinerGameOverController> result = MinerGameOverController::Get();
     result->Show();
-    EXPECT_EQ(result->tx_gameOver->text, "<color=#ff0000>第4关</color>\n已收集宝贝为3个，下面有更多宝藏！！!");
+    EXPECT_EQ(result->tx_gameOver->text, "<color=#ff0000>第4关</color>\n已收集宝贝为1个，下面有更多宝藏！！!");
     EXPECT_EQ(result->contentCollected->ChildCount(), 1);
     EXPECT_TRUE(MinerBag::getBackpack().empty());
     EXPECT_EQ(MinerUser::Gold(), 0);

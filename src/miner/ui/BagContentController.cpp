@@ -27,7 +27,7 @@ constexpr Explanation Explanations[] = {
     {BlockType::diamond_Bronze, "褐色水晶", "击碎可见褐色方块"},
     {BlockType::diamond_Gray, "闪光水晶", "击碎一列方块"},
     {BlockType::crystal_Energy_Blue, "能量水晶", "增加生命力20点"},
-    {BlockType::diamond_Yellow, "黄色水晶", "击碎可见黄色方块"},
+    {BlockType::diamond_Yellow, "震荡水晶", "击碎可见黄色方块"},
 };
 
 // What the bag says of a kind of crystal.
@@ -47,8 +47,7 @@ void BagContentController::Show() {
 
 void BagContentController::Display() {
     const std::vector<Ref<UIPropsItem>> &crystals = BagController::ListPropsItems;
-    const bool isEmpty = MinerBag::Count() + MinerBag::ItemCount() == 0;
-    tx_messages->text = isEmpty ? "目前背包是空的。" : "普通背包";
+    tx_messages->text = crystals.empty() ? "目前背包是空的。" : "普通背包";
     tx_goldCoinValue->text = Format("{0}金币", MinerUser::Gold());
     if (noCrystals) noCrystals->SetActive(crystals.empty());
     for (const Ref<UIPropsItem> &crystal : crystals) {

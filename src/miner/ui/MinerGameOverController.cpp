@@ -29,9 +29,10 @@ void MinerGameOverController::Show() {
     const int level = MapsController::CurrentLvId();
     MinerUser::UpdateLevel(level);
     ShowPanel(contentFailedObj);
-    CollectedItemView::Fill(contentCollected, itemPrefab, MinerBag::GetItems(), noTreasures);
+    const std::vector<MinerBag> treasures = MinerBag::GetItems();
+    CollectedItemView::Fill(contentCollected, itemPrefab, treasures, noTreasures);
     tx_gameOver->text =
-        Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, MinerBag::ItemCount());
+        Format("<color=#ff0000>第{0}关</color>\n已收集宝贝为{1}个，下面有更多宝藏！！!", level, treasures.size());
     MinerBag::Reset();
     MinerUser::Reset();
     CallIfThere(BagController::Instance(), &BagController::DisplayNumber);
