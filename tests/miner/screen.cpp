@@ -109,7 +109,7 @@ TEST_F(MinerScreen, TheGuideIsForBeginners) {
     // Nothing moves the miner to another row meanwhile.
     Player::Instance()->isMoveing = true;
     EXPECT_TRUE(guide(1, 5));
-    EXPECT_FALSE(guide(1, 13)) << "he has found his way down";
+    EXPECT_TRUE(guide(1, 13)) << "the lesson has not ended yet";
     EXPECT_FALSE(guide(2, 5)) << "he has been down before, however he left";
 }
 

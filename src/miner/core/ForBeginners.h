@@ -1,4 +1,4 @@
-// Is there for the first dive only, and leaves when the miner has found his way down.
+// Is there for the first dive only.
 #pragma once
 
 #include "engine/object.h"
@@ -7,13 +7,8 @@ namespace Orvane::Game::Lumbrell::Miner {
 
 class ForBeginners : public Component {
 public:
-    int rows = 12;
     // Leaves at once when the player has been down before.
     void FirstFrame() override;
-    // Leaves when the miner is deeper than `rows`.
-    void Frame() override;
-
-    FIELDS(rows)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Miner
