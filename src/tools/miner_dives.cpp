@@ -25,6 +25,8 @@ using Maps = MapsController;
 namespace {
 
 constexpr double FrameSeconds = 1.0 / 60, LongestDive = 1800, FirstMoveSeconds = 2;
+// Longer than a jump: who is in the same row after it falls no further.
+constexpr double RestSeconds = 2;
 // A beginner's seconds between two moves, and how much quicker a practised player is.
 constexpr float ShortestPause = 0.35f, LongestPause = 0.85f, GainOfSkill = 0.2f;
 constexpr float FastPause = 0.3f;
@@ -54,6 +56,15 @@ int Paid() {
     return int(DBController::DB().Int("SELECT (SELECT count(*) FROM HallFinance WHERE type = ?) + "
                                       "(SELECT count(*) FROM UnclaimedReward)",
                                       int(ZurezaDeru::FinanceType::MinerReward)));
+}
+
+// Lets a dead miner fall as deep as he will; the goal row pays him too.
+void FallToRest(Dive &dive, const Ref<Player> &player) {
+    for (int row = -1; row != player->Y;) {
+        row = player->Y;
+        RunSeconds(RestSeconds);
+    }
+    dive.row = std::max(dive.row, std::min(player->Y, Maps::H - 1));
 }
 
 // Lets a scripted player dive until he dies.
@@ -86,6 +97,7 @@ Dive Play(uint64_t seed, float skill, bool isFast) {
         health = player->health;
     }
     dive.seconds = Time::Now() - start;
+    FallToRest(dive, player);
     return dive;
 }
 
