@@ -150,6 +150,19 @@ TEST_F(WordPuzzles, ABlankStaysReservedForTheCharacterInFlight) {
     EXPECT_EQ(Xiehouyu::GameController::Status(), GameStatus::GameoverSuccessed);
 }
 
+TEST_F(WordPuzzles, NothingIsTakenBackWhileTheWinningCharacterFlies) {
+    Enter("XiehouyuMain");
+    RunSeconds(0.5);
+    Play("tap text:一");
+    Play("tap text:场");
+    RunSeconds(1);
+    Play("tap text:空");
+    Play("tap blank#1");
+    ASSERT_EQ(Blanks(), "一场_") << "it is still on its way";
+    RunSeconds(2);
+    Play("expect text 下一关");
+}
+
 TEST_F(WordPuzzles, SkippingTheLastSayingStaysOnIt) {
     Xiehouyu::XiehouyuUser::Data().lv = Xiehouyu::XiehouyuLevel::GetLevels().back().lv;
     const std::string riddle = Xiehouyu::XiehouyuLevel::CurrentLevel()->riddle;

@@ -45,7 +45,7 @@ bool BlockAnswerView::IsFree() const {
 
 void BlockAnswerView::OnClick() {
     Jump();
-    if (IsAwaiting()) return;
+    if (IsAwaiting() || UIController::IsWinLanding()) return;
     if (answerOption) answerOption->SetStatus(BlockStatus::Normal);
     answerOption = {};
     UIController::ResetAnswerView();

@@ -17,7 +17,8 @@ public:
     bool IsFree() const;
     // Whether a character is on its way here.
     bool IsAwaiting() const { return status == BlockStatus::PlaceHolder && TextValue().empty(); }
-    // Gives the character back, and takes the red off all blanks. One that is still on its way here lands all the same.
+    // Gives the character back, and takes the red off all blanks. One that is still on its way here lands all the same,
+    // and so does the one that wins the level: nothing is given back before that.
     void OnClick();
     // A puff of dust.
     void OnStart();

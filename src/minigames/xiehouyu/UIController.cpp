@@ -48,6 +48,10 @@ void UIController::Push(const Ref<BlockAnswerOption> &option) {
     if (chosen == screen->answer) GameController::Get()->StoreWin();
 }
 
+bool UIController::IsWinLanding() {
+    return GameController::Get()->IsWon() && !Puzzles::IsOver(GameController::Status());
+}
+
 void UIController::ResetAnswerView() {
     for (const Ref<BlockAnswerView> &blank : Get()->answerViews)
         if (blank->Status() != BlockStatus::OutofUse && !blank->IsAwaiting()) blank->SetStatus(BlockStatus::Normal);

@@ -21,6 +21,8 @@ public:
     static void DisplayData(const XiehouyuLevel &level);
     // Reserves the first free blank for an option and sends its character there. The last right one wins the level.
     static void Push(const Ref<BlockAnswerOption> &option);
+    // Whether the level is won, but its last character still flies.
+    static bool IsWinLanding();
     // Makes all blanks in use normal again, except those that a character is flying to.
     static void ResetAnswerView();
     // Writes the number of the player's level.
