@@ -13,11 +13,10 @@ COMPONENT(SplashController);
 void SplashController::FirstFrame() {
     if (!AppConfig::IsDebug()) {
         txt_version->text = Format("版本号{0}", AppConstant::AppVersion());
-        // Opens the database while the picture is up.
+        // Opens the database before the start screen needs it.
         EmpUser::IsAgreePolicyInfo();
     }
-    // Long enough to be seen.
-    After(0.5f, [] { Scenes::Load("Login"); });
+    After(0, [] { Scenes::Load("Login"); });
 }
 
 void SplashController::HideSplash() {

@@ -8,7 +8,7 @@ namespace Orvane::Game::Lumbrell {
 
 class SplashController : public SceneSingleton<SplashController> {
 public:
-    // Shows the version and leaves after half a second.
+    // Shows the version and goes on after this frame.
     void FirstFrame() override;
     // The end of a splash advertisement.
     static void HideSplash();
