@@ -41,9 +41,11 @@ void UIController::ShowButtons(bool shown) {
     if (Get() && Get()->buttonsObj) Get()->buttonsObj->SetActive(shown);
 }
 
-void UIController::OnFishing() { GameMaster::ToFishing(); }
+// An attempt that is over is booked by its result, so all ways out wait for that.
 
-// An attempt that is over is booked by its result, so both ways out wait for that.
+void UIController::OnFishing() {
+    if (!GameController::IsOver()) GameMaster::ToFishing();
+}
 
 void UIController::OnReplay() {
     if (!GameController::IsOver()) GameMaster::ToChallengeMain();
