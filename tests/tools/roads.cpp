@@ -248,14 +248,14 @@ const State Unspoiled{{"time scale", "1.0"}, {"trip from a life", "0"}, {"hints"
 // What the modes share, as far as the running scene reads it.
 State SharedState() {
     const std::string &scene = Scenes::Current();
-    const bool hasIdiomBoard = scene == "DefenceMain" || scene == "ChallengeMain";
     return {{"time scale", Format("{0:N1}", Time::Scale())},
             {"status", EnumName(CourtStatus::Get())},
             {"game type", EnumName(AppConstant::gameType)},
             {"touch freeze", std::to_string(TouchCamera::frozen)},
             {"theme", scene.starts_with("Lucky") ? AppConstant::LuckyThemeCode() : ""},
             {"trip from a life", std::to_string(AppConstant::gameSceneStatus == GameSceneStatus::ExecuteTask)},
-            {"hints", hasIdiomBoard ? std::to_string(AppConstant::hint) : "4"},
+            // The defence goes on with the hints that the challenge has left.
+            {"hints", scene == "ChallengeMain" ? std::to_string(AppConstant::hint) : "4"},
             {"music", Sound::Music()},
             {"collisions", CollisionTable()}};
 }
