@@ -176,17 +176,28 @@ TEST_F(Board, APersonIsShownInTheCellThatHeWouldTakeNotUnderTheFinger) {
     const Ref<DragingButtonPeople> button = Make<DragingButtonPeople>("PeopleButton", Find("Canvas"));
     button->type = PeopleType::ARTISAN;
     RunFrames(1);
+    const auto expectShownIn = [&](BoardCell cell) {
+        EXPECT_LT(Distance(Camera::CanvasToWorld(button->bodyObj->Position()), cell.Place().xy()), 0.01f);
+        EXPECT_EQ(button->messages->text, "可放置");
+        const float bubble = std::abs(button->messageView->Position().x) + button->messageView->size.x / 2;
+        EXPECT_LT(bubble, Canvas::Screen.x / 2) << "what is said can be read at the edge of the screen too";
+    };
     Hand::Press(Camera::WorldToScreen({0, 0}));
-    for (const auto &[finger, cell] : {std::pair(Vec2{-0.7f, 2.3f}, BoardCell{0, 2}), {{2.9f, -1.9f}, {2, -1}}}) {
+    for (const auto &[finger, cell] :
+         {std::pair(Vec2{-0.7f, 2.3f}, BoardCell{0, 2}), {{-4.3f, 1.4f}, {-4, 1}}, {{2.9f, -1.9f}, {2, -1}}}) {
         RunFrames(2);
         Hand::Move(Camera::WorldToScreen(finger));
         RunFrames(2);
-        EXPECT_LT(Distance(Camera::CanvasToWorld(button->bodyObj->Position()), cell.Place().xy()), 0.01f);
-        EXPECT_EQ(button->messages->text, "可放置");
+        expectShownIn(cell);
     }
-    Hand::Release(Camera::WorldToScreen({2.9f, -1.9f}));
+    // The board moves on under a finger that rests, as it does after an idiom.
+    const Vec2 finger = Camera::WorldToScreen({2.9f, -1.9f});
+    Camera::Main()->object->Translate({1.5f, 0, 0});
+    RunFrames(1);
+    expectShownIn({4, -1});
+    Hand::Release(finger);
     RunFrames(2);
-    EXPECT_EQ(Db().Text("SELECT x || ' ' || y FROM DefenceWorker"), "2 -1");
+    EXPECT_EQ(Db().Text("SELECT x || ' ' || y FROM DefenceWorker"), "4 -1");
     EXPECT_EQ(button->bodyObj->Position(), button->Position());
 }
 

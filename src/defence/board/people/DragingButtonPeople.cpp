@@ -98,11 +98,19 @@ void DragingButtonPeople::DragBegan(const Pointer &) {
 
 void DragingButtonPeople::Dragged(const Pointer &pointer) {
     Draggable::Dragged(pointer);
+    isTakenBack = IsTakenBack(pointer);
+}
+
+void DragingButtonPeople::LateFrame() {
+    // From a cell at the edge of the screen, the bubble moves to where it can be read.
+    constexpr float BubbleReach = 140, BubbleRise = 156;
+    if (!isDraging) return;
     const BoardCell cell = BoardCell::Truncated(WorldPoint());
     ResourcesController::GetPeopleBorder(true)->SetPosition(cell.Place());
-    // That cell lies up to a whole one away from the finger.
-    const bool isTakenBack = IsTakenBack(pointer);
-    bodyObj->SetPosition(isTakenBack ? Position().xy() : Camera::WorldToCanvas(cell.Place()));
+    const Vec2 place = isTakenBack ? Position().xy() : Camera::WorldToCanvas(cell.Place());
+    const float room = Canvas::Screen.x / 2 - BubbleReach;
+    bodyObj->SetPosition(place);
+    messageView->SetPosition(Vec2{Clamp(place.x, -room, room), place.y + BubbleRise});
     if (isTakenBack) messages->text = "回收";
     else Deployable(Fits(cell));
 }
@@ -117,7 +125,7 @@ void DragingButtonPeople::DragEnded(const Pointer &pointer) {
     ResourcesController::GetPeopleBorder(false);
     SetNum(numValue);
     if (!isCanDraging) return ToastEx::Show("没有可部署人员！", 2);
-    if (IsTakenBack(pointer) || !BoardMode::Current().TapsAllowed()) return;
+    if (isTakenBack || !BoardMode::Current().TapsAllowed()) return;
     if (type == PeopleType::SOLDIER && DefenceSoldier::Status() < 0) return ToastEx::Show("暂未激活士兵！", 2);
     if (Fits(cell)) Deploy(cell);
 }

@@ -24,8 +24,10 @@ public:
 
     // Lifts the person off the button.
     void DragBegan(const Pointer &) override;
-    // Follows the finger, and shows him in the cell that he would take.
+    // Follows the finger.
     void Dragged(const Pointer &pointer) override;
+    // Shows him in the cell that he would take, up to a whole one away from the finger. The board may move under it.
+    void LateFrame() override;
     // Places the person if the cell can take him, and goes home.
     void DragEnded(const Pointer &pointer) override;
 
@@ -51,6 +53,8 @@ private:
     void Deploy(BoardCell cell);
 
     Vec3 originalPos;
+    // Whether the finger is where he is taken back.
+    bool isTakenBack = false;
 };
 
 }  // namespace Orvane::Game::Lumbrell
