@@ -1,4 +1,6 @@
 // The dialogs of memorials, officers, crises, war and records, in the real hall.
+#include <set>
+
 #include "EveryOption.h"
 #include "court/SceneHooks.h"
 #include "court/events/PlagueController.h"
@@ -11,15 +13,19 @@
 #include "court/ui/records/HistoryInfoController.h"
 #include "court/ui/records/ItemViewHistory.h"
 #include "court/ui/records/ZurezaderuGameOverController.h"
+#include "court/ui/reserves/ItemViewHatchery.h"
+#include "court/ui/reserves/ItemViewHatcheryGroup.h"
 #include "court/ui/war/BattlefieldGameOverController.h"
 #include "court/ui/war/BattlefieldInfoController.h"
 #include "court/ui/war/DefenseInfoController.h"
+#include "data/modes/EmpHatchery.h"
 #include "empire/records/HallHistory.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallPlace.h"
 #include "empire/records/OfficerOrder.h"
 #include "engine/game.h"
 #include "engine/input.h"
+#include "engine/time.h"
 #include "foundation/ui/ProcessRecordsController.h"
 #include "foundation/util/AppConstant.h"
 
@@ -105,6 +111,25 @@ TEST_F(Dialogs, TheSettingsOpenTheirTwoPages) {
     Script("tap privacy");
     EXPECT_EQ(Input::OpenedPage(), AppConstant::PrivacyPolicy());
     EXPECT_NE(Input::OpenedPage(), AppConstant::UserAgreement());
+}
+
+TEST_F(Dialogs, ANestDrawsItsHatchingTimeAnewOnEachDrawing) {
+    const struct {
+        int minutes;
+        bool mayBreed, mayBeRipe;
+    } cases[] = {{25, true, false}, {60, true, true}, {185, false, true}};
+    for (const auto &[minutes, mayBreed, mayBeRipe] : cases) {
+        EmpHatchery::Add(0, BlockType::Animal, Kind::AnimalCow, 100);
+        WallClock::Set(WallClock::Now() + minutes * 60);
+        std::set<bool> seen;
+        for (int drawing = 0; drawing < 60; ++drawing) {
+            ItemViewHatcheryGroup::Open();
+            const Ref<Object> nests = FindFirst<ItemViewHatcheryGroup>(true)->content;
+            seen.insert(nests->Child(0)->Get<ItemViewHatchery>()->goldObj->IsActiveSelf());
+        }
+        EXPECT_EQ(seen.contains(false), mayBreed) << minutes;
+        EXPECT_EQ(seen.contains(true), mayBeRipe) << minutes;
+    }
 }
 
 TEST_F(Dialogs, AMemorialNamesItsStakes) {

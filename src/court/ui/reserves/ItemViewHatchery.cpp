@@ -2,7 +2,6 @@
 
 #include "court/ui/kit/Stats.h"
 #include "court/ui/reserves/ItemViewHatcheryGroup.h"
-#include "data/DBController.h"
 #include "data/purse/DataHelper.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
@@ -24,17 +23,6 @@ const std::vector<BlockPropType> ItemViewHatchery::PropTypes = {
     BlockPropType::AnimalDuck, BlockPropType::AnimalCamel, BlockPropType::AnimalAlpaca,
 };
 
-namespace {
-
-// Draws the random time that an egg takes, and keeps it in the row.
-void DrawHatchingTime(EmpHatchery &hatchery) {
-    constexpr int Hour = 3600;
-    hatchery.growth_time = Random::Range(Hour / 2, 3 * Hour + 1);
-    DBController::DB().Update(hatchery);
-}
-
-}  // namespace
-
 void ItemViewHatchery::LoadData(int place, std::optional<EmpHatchery> hatchery) {
     index = place;
     const bool isBreeding = hatchery && hatchery->status > 0;
@@ -46,15 +34,14 @@ void ItemViewHatchery::LoadData(int place, std::optional<EmpHatchery> hatchery) 
     goldObj->SetActive(false);
     tx_title->text = takesEgg ? "待孵化" : "虚以待蛋";
     tx_num->text = hatchery ? Format("{0:N0}", hatchery->num) : "";
-    if (isBreeding) {
-        if (hatchery->growth_time <= 0) DrawHatchingTime(*hatchery);
-        ShowBreeding(*hatchery);
-    }
+    if (isBreeding) ShowBreeding(*hatchery);
     if (hatchery && !hatchery->name.empty()) tx_title->text = hatchery->name;
 }
 
 void ItemViewHatchery::ShowBreeding(const EmpHatchery &hatchery) {
-    const float share = float(TimeHelper::GetTimeStamp10() - hatchery.birth_at) / float(hatchery.growth_time);
+    constexpr float Hour = 3600;
+    const float hatchingTime = Random::Range(0.5f, 3.f) * Hour;
+    const float share = float(TimeHelper::GetTimeStamp10() - hatchery.birth_at) / hatchingTime;
     const bool isRipe = share >= 1;
     tx_title->text = DataHelper::GetPropName(hatchery.sub_type);
     im_animal->picture = IconResController::GetIcon(isRipe ? BlockPropType::MainGold : hatchery.sub_type);
@@ -67,8 +54,7 @@ void ItemViewHatchery::OnEgg() {
     constexpr int LeastGold = 100, MostGold = 299;
     if (!eggObj->IsActiveSelf() || EmpResource::GetResourceNum(BlockPropType::GeneralEgg, 0) < 1) return;
     const auto gold = float(Random::Range(LeastGold, MostGold + 1));
-    EmpHatchery hatchery = EmpHatchery::Add(index, BlockType::Animal, Random::Pick(PropTypes), gold).value();
-    DrawHatchingTime(hatchery);
+    const auto hatchery = EmpHatchery::Add(index, BlockType::Animal, Random::Pick(PropTypes), gold);
     EmpResource::Delete(BlockPropType::GeneralEgg);
     LoadData(index, hatchery);
 }

@@ -35,7 +35,7 @@ public:
     METHODS(OnEgg, OnGold, OnUpgrade)
 
 private:
-    // Shows the animal and how far it is, or the gold.
+    // Shows the animal and how far it is, or the gold. Each drawing draws the hatching time anew.
     void ShowBreeding(const EmpHatchery &hatchery);
 };
 
