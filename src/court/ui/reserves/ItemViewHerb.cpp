@@ -5,7 +5,6 @@
 
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceAddHelper.h"
-#include "empire/army/DefenceWeapon.h"
 #include "engine/format.h"
 #include "foundation/assets/IconResController.h"
 #include "foundation/ui/Toast.h"
@@ -56,8 +55,6 @@ void ItemViewHerb::ShowMaterial(size_t slot, const std::string &text) {
 void ItemViewHerb::OnProduction() {
     if (std::ranges::any_of(dicMats, IsShort)) return Toast::Show("材料不足，先去采矿场采集材料！", 2);
     EmpHerb::OnProduction(herb.type, dicMats);
-    // A crossbow is ready for the battle, like one that the armoury makes of the same materials.
-    DefenceWeapon::OnProduction(herb.type, {});
     EmpResourceAddHelper::AddItem(herb.type, 1);
     EmpResourceAddHelper::CheckTask();
     // The recipes share materials.
