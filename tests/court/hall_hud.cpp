@@ -21,11 +21,24 @@ TEST_F(HallHud, AMonthLastsThirtyOneSecondsAndTwelveMakeAYear) {
     Script("set_month 12");
     Enter("ZurezaDeru");
     const Ref<UIController> hud = UIController::Get();
-    RunSeconds(30.5);
-    EXPECT_EQ(hud->tm_empireTimeYear->text + hud->tm_empireTimeDay->text + hud->tm_empireTimeSecond->text,
-              "第1年第12月计时 0:00");
-    RunSeconds(1);
-    EXPECT_EQ(hud->tm_empireTimeYear->text + hud->tm_empireTimeDay->text, "第2年第1月");
+    const struct {
+        float until;
+        std::string text;
+        float bar;
+        int month;
+    } moments[] = {{1.5f, "第1年第12月计时 59:00", 1, 12},
+                   {2.5f, "第1年第12月计时 57:00", 3, 12},
+                   {30.5f, "第1年第12月计时 1:00", 59, 12},
+                   {31.5f, "第1年第12月计时 0:00", 61, 13},
+                   {32.5f, "第2年第1月计时 59:00", 1, 13}};
+    float now = 0;
+    for (const auto &[until, text, bar, month] : moments) {
+        RunSeconds(until - now);
+        now = until;
+        EXPECT_EQ(hud->tm_empireTimeYear->text + hud->tm_empireTimeDay->text + hud->tm_empireTimeSecond->text, text);
+        EXPECT_FLOAT_EQ(hud->progress->filled, bar / 60);
+        EXPECT_EQ(EmpUser::Month(), month);
+    }
 }
 
 TEST_F(HallHud, AnEmptyEmpireShowsZeros) {

@@ -165,9 +165,11 @@ void GameController::OnPlay() {
 }
 
 void GameController::Tick() {
-    if (AppConfig::progressValue >= float(AppConstant::daySecond)) TurnMonth();
-    else AppConfig::progressValue += ProgressPerTick;
+    const bool isMonthOver = AppConfig::progressValue >= float(AppConstant::daySecond);
+    AppConfig::progressValue += ProgressPerTick / 2;
     hallHooks.displayProgress();
+    AppConfig::progressValue += ProgressPerTick / 2;
+    if (isMonthOver) TurnMonth();
     LogicController::Process(TickSeconds);
     LogicUrgentTaskController::Process();
     OfficerActionController::CheckUnusual();

@@ -84,7 +84,8 @@ void UIController::FirstFrame() {
 
 void UIController::DisplayEmpireProgress(bool isShowState) {
     const float length = float(AppConstant::daySecond);
-    tm_empireTimeSecond->text = Format("计时 {0}:0{1}", length - AppConfig::progressValue, 0);
+    // The last tick of a month passes its end.
+    tm_empireTimeSecond->text = Format("计时 {0}:0{1}", std::max(length - AppConfig::progressValue, 0.f), 0);
     if (!isShowState) return;
     const int months = std::max(EmpUser::Month() - 1, 0);
     tm_empireTimeYear->text = Format("第{0}年", months / MonthsInYear + 1);
