@@ -7,7 +7,6 @@
 #include "court/hall/actors/BlockOffierQingBao.h"
 #include "empire/records/HallBigThing.h"
 #include "empire/records/OfficerHelper.h"
-#include "empire/sim/LogicFinanceController.h"
 
 namespace {
 
@@ -115,23 +114,20 @@ TEST_F(HallReports, MessengersTakeTurnsAndAFallIsNotReportedTwiceAtOnce) {
     EXPECT_EQ(OfficersController::OfficerNum(), registered);
 }
 
-TEST_F(HallReports, AMessengerOfAFamineThatIsOverLeavesWithoutAMemorial) {
-    for (const bool isDialogOpen : {false, true}) {
-        SCOPED_TRACE(isDialogOpen ? "while a dialog is open" : "on his way");
+TEST_F(HallReports, AMessengerWaitsForADialogAndPresentsAlsoWhatIsSettledByNow) {
+    // Nobody starves, and no debt is due.
+    for (const EventType kind : {EventType::FoodCrisis, EventType::DebitPayBack}) {
         Open({});
-        Script("set_hunger 50");
-        OffierQingBaoNotesHelper::Report(Urgent(EventType::FoodCrisis));
-        if (isDialogOpen) {
-            // He stands before the throne until the emperor has abolished the tax and closed its panel.
-            Script("open_dialog TaxController");
-            RunSeconds(15);
-            EXPECT_EQ(Messengers(), 1);
-        }
-        LogicFinanceController::TaxFoodGrowReset(0);
-        if (isDialogOpen) Script("tap close");
-        ASSERT_TRUE(Within(60, [] { return Messengers() == 0; }));
+        shown.clear();
+        OffierQingBaoNotesHelper::Report(Urgent(kind));
+        Script("open_dialog TaxController");
+        RunSeconds(15);
+        EXPECT_EQ(Messengers(), 1);
         EXPECT_EQ(shown.size(), 0u);
-        EXPECT_EQ(NotesOf(Who::BingQingBao), 0);
+        Script("tap close");
+        ASSERT_TRUE(Within(60, [] { return Messengers() == 0; }));
+        ASSERT_EQ(shown.size(), 1u);
+        EXPECT_EQ(shown[0].event_type, kind);
     }
 }
 

@@ -115,11 +115,7 @@ TEST_F(Clock, QueuedEventsComeInOrderAndOneAtATime) {
                              .city_id = city.city_id});
     for (const EventType type : {EventType::WarPlunderDefence, EventType::FoodSecurity, EventType::FoodCrisis})
         HallEventQueue::Add(type);
-    EmpResourceHelper::SetPeopleStoreFood(0);
-    Treasury::TaxFoodGrowReset(1);
     for (const int wait : {2, 2, 2, 22}) EXPECT_EQ(LogicEventController::Poll(), wait);
-    Treasury::TaxFoodGrowReset(0);
-    LogicEventController::FoodCrisis();
     WallClock::Set(WallClock::Now() + 61);
     LogicEventController::Poll();
     EmpCity::Successed(city);

@@ -5,8 +5,6 @@
 
 #include "court/SceneHooks.h"
 #include "court/events/EventKind.h"
-#include "empire/records/HallDebitHistory.h"
-#include "empire/sim/LogicAgroProductivityController.h"
 #include "engine/time.h"
 
 namespace Orvane::Game::Lumbrell::ZurezaDeru::OffierQingBaoNotesHelper {
@@ -20,11 +18,6 @@ std::deque<std::optional<HallNote>> notes;
 void Report(const HallNote &note) {
     const bool recurs = note.event_type == EventType::FoodCrisis || note.event_type == EventType::WarFallen;
     if (!recurs || !actorHooks.isMessengerWaiting(note.event_type)) actorHooks.sendMessenger(note);
-}
-
-bool IsSettled(const HallNote &note) {
-    if (note.event_type == EventType::FoodCrisis) return LogicAgroProductivityController::IsFamineOver();
-    return note.event_type == EventType::DebitPayBack && HallDebitHistory::GetDueDebits().empty();
 }
 
 void AddEvent(const HallEvent &event) {

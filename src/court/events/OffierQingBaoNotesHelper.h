@@ -11,8 +11,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru::OffierQingBaoNotesHelper {
 
 // Sends a messenger with a memorial. Famine and fall are not reported again while their last messenger waits.
 void Report(const HallNote &note);
-// Whether there is nothing left to do about what a memorial reports: the famine has ended, or the debts are paid.
-bool IsSettled(const HallNote &note);
 
 // Appends an event's memorial to the pending ones; an empty entry where the event has none.
 void AddEvent(const HallEvent &event);

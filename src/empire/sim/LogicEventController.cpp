@@ -76,8 +76,6 @@ void LogicEventController::DebtPaymentComeOn(const HallDebitHistory &history) {
 }
 
 void LogicEventController::FoodCrisis() {
-    // The queue brings it up to half a minute late.
-    if (LogicAgroProductivityController::IsFamineOver()) return;
     TaskHelper::OnFoodCrisisStart();
     Report(EventType::FoodCrisis);
     HallHistory::Add(HistoryType::FoodCrisis, "发生粮食危机！");
@@ -86,7 +84,9 @@ void LogicEventController::FoodCrisis() {
         task->tigger_num = 0;
         HallTask::Update(*task);
     }
-    LogicMobController::AddMob(Random::Range(10, 80), "粮食危机产生的饥民", UrgentTaskType::MobHunger);
+    // The queue brings it up to half a minute late.
+    if (!LogicAgroProductivityController::IsFamineOver())
+        LogicMobController::AddMob(Random::Range(10, 80), "粮食危机产生的饥民", UrgentTaskType::MobHunger);
 }
 
 void LogicEventController::DefencePlunder() { Report(EventType::WarPlunderDefence); }

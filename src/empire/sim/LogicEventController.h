@@ -23,7 +23,7 @@ public:
     static void InitEvent();
     // Lets a lender ask for his money.
     static void DebtPaymentComeOn(const HallDebitHistory &history);
-    // Reports a famine that goes on, whose victims come to the hall.
+    // Reports a famine, whose victims come to the hall while it goes on.
     static void FoodCrisis();
     // Reports a raid.
     static void DefencePlunder();

@@ -107,7 +107,6 @@ void BlockOffierQingBao::OnNoteStartDisplay(Memorial memorial) {
 
 void BlockOffierQingBao::OnNoteDisplay(Memorial memorial) {
     note.reset();
-    if (memorial && OffierQingBaoNotesHelper::IsSettled(*memorial)) memorial.reset();
     if (memorial && HandIn(*memorial)) OnNoteStartDisplay({});
     else OnNoteDisplayFinished(memorial);
     StampReport();
