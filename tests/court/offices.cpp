@@ -144,6 +144,22 @@ TEST_F(Offices, TheCensorPunishesTheAccusedAndEmptiesHisBag) {
     }
 }
 
+TEST_F(Offices, TheCensorFindsNothingInHisOwnBooksWhoeverIsAccused) {
+    constexpr Who Accused = Who::QingFengChang, Censor = Who::GongYuShiDafu;
+    HallFinance::Reset();
+    HallFinance::PayRecord(FinanceType::OfficerTask, Censor, 10, 10, 0, 0);
+    HallOfficerBag::Add(Accused, Kind::MainGold, 800);
+    for (const int duty : {5002, 5004}) {
+        HallNote note = Presented(Censor, duty);
+        note.officer_target = Accused;
+        EXPECT_EQ(Press(note, 0), true);
+        EXPECT_EQ(Told().size(), 1u) << "one rumour";
+        EXPECT_EQ(acted, Texts{});
+        EXPECT_EQ(Held(Kind::MainGold), Plenty);
+        EXPECT_EQ(HallOfficerTask::GetTask(note.officer_task_type)->finish_num, 1);
+    }
+}
+
 TEST_F(Offices, Resignations) {
     const struct {
         Who office;

@@ -164,13 +164,13 @@ void InvestigateEnclosure(Reply &reply) {
     RaiseIntegrity();
 }
 
-// Looks into bribery in the same way.
+// Looks into bribery in the same way. A row of his own office ends it, whoever is accused.
 void InvestigateBribery(Reply &reply) {
     const auto spender = DrawSpender();
     if (!spender) return AdmitFalseReport();
+    if (IsUntouchable(*spender)) return Gossip();
     const BlockOfficerType accused = reply.note.officer_target;
     const bool isInOffice = HallOfficer::GetOfficer(accused) != nullptr;
-    if (!isInOffice && IsUntouchable(*spender)) return Gossip();
     Arrest("御史大夫查出贪官污吏是", isInOffice ? accused : *spender);
     if (isInOffice) Punish(accused);
     Narrate("处理完成,任务完成");
