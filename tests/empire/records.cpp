@@ -49,7 +49,7 @@ TEST_F(Records, AnOfficerHasOneRecordThatEndsWithHim) {
     EXPECT_EQ(Column("SELECT note_id || ' ' || gen FROM HallOfficer WHERE officer_type = 3"), Texts{"0 2"});
 
     GameController::GameReset();
-    EXPECT_EQ(Seat(Office::GongChengXiang)->gen, 1) << "the first of a new empire";
+    EXPECT_EQ(Seat(Office::GongChengXiang)->gen, 3) << "a new empire counts on";
 }
 
 TEST_F(Records, RecruitingPaysBountyAndSalaryAndFinishesTheOrder) {

@@ -69,8 +69,8 @@ TEST_F(Reign, ATaxAloneBringsFamineAndSpendingALoan) {
 // The columns that outlast an empire, beside keys and time stamps.
 const std::set<std::string> kept = {
     // Counters.
-    "HallTaskPolicy.sr", "HallPlace.gen", "HallOfficer.gen", "HallBigThing.unread", "EmpResource.total",
-    "EmpResource.num_d", "HallTask.seq", "HallTask.report_num", "HallTask.tigger_num",
+    "HallTaskPolicy.sr", "HallPlace.gen", "HallPlace.prepare", "HallOfficer.gen", "HallBigThing.unread",
+    "EmpResource.total", "EmpResource.num_d", "HallTask.seq", "HallTask.report_num", "HallTask.tigger_num",
     // What closed rows of the task board last said.
     "HallTask.name", "HallTask.info", "HallTask.place", "HallTask.task_key", "HallTask.officer_task_type"};
 

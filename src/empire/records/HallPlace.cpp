@@ -67,8 +67,7 @@ void HallPlace::Reset(BlockOfficerType officer_type) {
 }
 
 void HallPlace::Reset() {
-    for (const HallPlace &place : GetPlaces()) Reset(place.officer_type);
-    Db().Execute("UPDATE HallPlace SET gen = 0");
+    for (HallPlace &place : GetPlaces()) Reset(place);
 }
 
 void HallPlace::Update(const HallPlace &place) { Db().Update(place); }

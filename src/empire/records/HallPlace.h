@@ -58,7 +58,7 @@ public:
     static void Reset(HallPlace &place) { PlaceClean(place); }
     // Empties an office's seat and frees it for recruiting.
     static void Reset(BlockOfficerType officer_type);
-    // Does that with every seat, whose holders are counted anew.
+    // Empties every seat and leaves `prepare` and `gen` as they are.
     static void Reset();
     // Writes the row.
     static void Update(const HallPlace &place);
