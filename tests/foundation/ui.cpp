@@ -322,7 +322,7 @@ TEST_F(Kit, TwoSpeakersTakeTurns) {
     EXPECT_FALSE(talk->diabg1->object->IsActive() || talk->diabg2->object->IsActive());
 }
 
-TEST_F(Kit, TheNarrationTellsWhatWasQueuedForItAndIsNotFiltered) {
+TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     using ZurezaDeru::ProcessType;
     const Ref<Object> coin = NewObject("coin");
     Tweens::Move(coin, {10, 0}, 1);
@@ -339,7 +339,7 @@ TEST_F(Kit, TheNarrationTellsWhatWasQueuedForItAndIsNotFiltered) {
     EXPECT_EQ(view->rt_contentMain->object->ChildCount(), 2) << "one line, and the row that waits for the next";
     ProcessRecorder(ProcessType::AssignedTasks, "月末发饷");
     RunSeconds(2);
-    EXPECT_EQ(view->rt_contentMain->object->ChildCount(), 2) << "what the clock queues meanwhile is not part of it";
+    EXPECT_EQ(view->rt_contentMain->object->ChildCount(), 3) << "what the clock queues meanwhile is told after it";
     EXPECT_FALSE(view->itemViewDefaultPrefab);
     EXPECT_TRUE(view->btnCloseObj->IsActive());
     EXPECT_EQ(coin->Position().x, stopped);

@@ -29,12 +29,6 @@ void ProcessRecordsController::Open(Done done) {
     isShow = true;
     Tweens::PauseAll();
     CourtStatus::Set(GameStatus::ShowAd);
-    // As soon as the order is complete, because the clock goes on behind the view and queues lines of its own.
-    After(0, [this] { TakeLines(); });
-}
-
-void ProcessRecordsController::TakeLines() {
-    while (const std::optional<ProcessRecorder> record = ProcessRecorder::Get()) story.push_back(*record);
 }
 
 void ProcessRecordsController::Show() {
@@ -64,13 +58,12 @@ void ProcessRecordsController::SetContentHeight(float height) {
 
 void ProcessRecordsController::OnDisplay() {
     while (!isFinished) {
-        if (story.empty()) {
+        const std::optional<ProcessRecorder> record = ProcessRecorder::Get();
+        if (!record) {
             isFinished = true;
             return OnFinished();
         }
-        const ProcessRecorder record = story.front();
-        story.pop_front();
-        if (!filterProcessTypes.contains(record.process_type)) return PushProcessRecord(record);
+        if (!filterProcessTypes.contains(record->process_type)) return PushProcessRecord(*record);
     }
 }
 

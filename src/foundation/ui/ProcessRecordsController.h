@@ -2,7 +2,6 @@
 // action.
 #pragma once
 
-#include <deque>
 #include <functional>
 #include <set>
 #include <string>
@@ -41,7 +40,8 @@ public:
     void Show(const std::string &title, const std::string &execute, Done callback);
     // Keeps the filters that were added before.
     void Show(Done callback);
-    // One beat of the view's animation: the next line, or the end.
+    // One beat of the view's animation: the next line of the queue, also one that the clock has added since, or the
+    // end.
     void OnDisplay();
     // Adds a line and scrolls to it.
     void PushProcessRecord(const ProcessRecorder &record);
@@ -65,16 +65,12 @@ public:
 private:
     // Opens the view and stops all tweens.
     void Open(Done callback);
-    // Takes the queued lines over.
-    void TakeLines();
     // The panel grows with its lines, up to a height from which they scroll.
     void SetContentHeight(float height);
 
     static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
     static inline bool isShow = false;
     Done callback;
-    // The lines that are still to be told.
-    std::deque<ProcessRecorder> story;
     float toldHeight = 0;  // of all lines so far
     bool isFinished = false;
 };
