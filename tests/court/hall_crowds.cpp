@@ -60,7 +60,7 @@ TEST_F(HallCrowds, WithNothingToStealTheHungryFight) {
     PeopleController::SendHunger(2, 0, 0);
     EXPECT_TRUE(Within(15, [] { return Of(Who::QingShaoFu)->hp < Of(Who::QingShaoFu)->HpOriginal(); }));
     FoundQuiet({});
-    EXPECT_TRUE(EmpResourceHelper::IsAsset()) << "the next empire's hungry steal again";
+    EXPECT_FALSE(EmpResourceHelper::IsAsset()) << "nor do those of the next empire steal";
 }
 
 TEST_F(HallCrowds, InAThrongSomeNamesShowAndNoneCoversAnother) {

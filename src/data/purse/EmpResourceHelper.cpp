@@ -237,7 +237,6 @@ std::vector<EmpResource> GetGiftBags() {
 }
 
 void Reset() {
-    isAsset = true;
     for (const BlockPropType type :
          {BlockPropType::MainFood, BlockPropType::MainGold, BlockPropType::MainLand, BlockPropType::MainPopul,
           BlockPropType::PeopleSoldier, BlockPropType::PeopleGuarder, BlockPropType::MainCity})

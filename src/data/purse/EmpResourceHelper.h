@@ -80,7 +80,7 @@ void OnProduction(const std::map<BlockPropType, int> &mats);
 // Counts the cities again.
 void CityInfo();
 
-// ---- Robbery. After one search that found nothing there is no robbery until the next empire or start.
+// ---- Robbery. After one search that found nothing there is no robbery until the next start.
 // Whether there is anything to steal.
 bool IsAsset();
 // A random row that robbers may take from.
