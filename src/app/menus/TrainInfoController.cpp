@@ -29,8 +29,6 @@ void TrainInfoController::OnTrainMain() {
     ProcessRecorder::Clean();
     const bool hasSoldiers = EmpResourceHelper::SoldierRealValue() > 0;
     if (!hasSoldiers) OnTrainGameProgress();
-    if (const float soldiers = EmpResourceHelper::SoldierRealValue(); soldiers > 0)
-        ProcessRecorder(ProcessType::AssignedTasks, Format("点验士兵{0:N0}人，留营待命。", soldiers));
     ProcessRecorder(ProcessType::AssignedTasks, "已完成准备工作！等候命令！");
     ProcessRecordsController::Get()->Show("练兵准备", "马上出发", [](bool) {});
     if (!hasSoldiers) ProcessRecordsController::AddFilter(ProcessType::ChargeOff);
