@@ -151,8 +151,8 @@ std::optional<HeroEquipment> BestUpgrade(bool isAttack) {
     std::optional<HeroEquipment> best;
     for (const EquipmentSlot &slot : EquipmentSlots) {
         const auto worn = HeroUser::GetEquipment(slot.start);
-        if (slot.isAttack != isAttack || !worn || !HeroEquipment::IsUpable(*worn, std::numeric_limits<int>::max()))
-            continue;
+        if (slot.isAttack != isAttack || !worn || worn->lv >= worn->max_lv) continue;
+        if (HeroEquipmentHelper::MeansFor(*worn).paper < HeroEquipmentValue::At(worn->lv).paper) continue;
         if (!best || gain(*worn) > gain(*best)) best = worn;
     }
     return best;

@@ -52,11 +52,13 @@ TEST_F(Bag, AStarGoesToItsOwnHeroWhoeverIsChosenByThen) {
     EXPECT_EQ(HeroUser::GetHeroUser(HeroPlayerType::GuanYu)->bp, 1);
 }
 
-TEST_F(Bag, TheUpgradeBadgeAsksForThePriceThatIsCharged) {
+TEST_F(Bag, TheUpgradeBadgeAsksForThePricesOfTheNextLevel) {
     const HeroEquipment blade = HeroEquipmentHelper::Sample(BlockPropType::WeaponQLYYDNormal, 3);
     Hold(BlockPropType::DPWeapon, 1);
-    EXPECT_TRUE(HeroEquipment::IsUpable(blade, 3000));
-    EXPECT_FALSE(HeroEquipment::IsUpable(blade, 2999));
+    EXPECT_FALSE(HeroEquipment::IsUpable(blade, 4000));
+    Hold(BlockPropType::DPWeapon, 2);
+    EXPECT_TRUE(HeroEquipment::IsUpable(blade, 4000));
+    EXPECT_FALSE(HeroEquipment::IsUpable(blade, 3999));
 }
 
 TEST_F(Bag, TheDaysBoxCountsFollowTheServerAndBeginAnew) {

@@ -49,11 +49,10 @@ TEST_F(HeroRecords, TheRedPointPrefersABetterPieceToAnUpgrade) {
     HeroEquipment worn = Own(1, 80035, 4);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Equippable);
     HeroUserEquipmentHelper::OnEquipmentUse(worn);
-    // A later family of a lower quality is not better, nor does an upgrade of what lies in the bag count.
+    // A later family or a lower quality is not better, but what lies in the bag can be raised.
     Own(2, 80034, 30);
     Own(4, 80042);
     Own(5, 80034);
-    HeroEquipment::Add(BlockPropType::DPWeapon, 1);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Empty);
     HeroEquipment::Add(BlockPropType::DPWeapon, 1);
     EXPECT_EQ(HeroEquipment::CheckEquipmentsStatus(), HeroUpgradeType::Upable);

@@ -114,7 +114,7 @@ bool HeroEquipment::IsBetterThan(const std::optional<HeroEquipment> &worn) const
 }
 
 bool HeroEquipment::IsUpable(const HeroEquipment &equipment, int gold) {
-    const HeroEquipmentValue price = HeroEquipmentValue::At(equipment.lv);
+    const HeroEquipmentValue price = HeroEquipmentValue::At(equipment.lv + 1);
     return equipment.lv < equipment.max_lv && gold >= price.gold &&
            PapersHeld(GetPaperType(equipment.type)) >= price.paper;
 }
@@ -123,10 +123,8 @@ HeroUpgradeType HeroEquipment::CheckEquipmentsStatus() {
     for (const EquipmentSlot &slot : EquipmentSlots)
         if (GetBetterEquipment(slot.start, HeroUser::GetEquipment(slot.start))) return HeroUpgradeType::Equippable;
     const int gold = ToInt(EmpResource::GoldRealValue());
-    for (const EquipmentSlot &slot : EquipmentSlots) {
-        const auto worn = HeroUser::GetEquipment(slot.start);
-        if (worn && IsUpable(*worn, gold)) return HeroUpgradeType::Upable;
-    }
+    for (const HeroEquipment &piece : GetAllHeroEquipments())
+        if (IsUpable(piece, gold)) return HeroUpgradeType::Upable;
     return HeroUpgradeType::Empty;
 }
 

@@ -37,10 +37,11 @@ public:
                                                            const std::optional<HeroEquipment> &worn);
     // Whether it has a higher quality than the worn piece of its slot, or the same and a higher level.
     bool IsBetterThan(const std::optional<HeroEquipment> &worn) const;
-    // Whether this gold and the papers held pay for a piece's next level.
+    // Whether a piece has a next level, and this gold and the papers held cover the prices of the one after it. An
+    // upgrade itself costs the prices of the piece's own level.
     static bool IsUpable(const HeroEquipment &equipment, int gold);
-    // The red point of the equipment button, by what the bag marks: Equippable for a better piece, Upable for a worn
-    // one that can be raised, or Empty.
+    // The red point of the equipment button: Equippable for a piece that is better than a worn one, else Upable for any
+    // that can be raised, worn or not, or Empty.
     static HeroUpgradeType CheckEquipmentsStatus();
     // The plain blade of a hero who wears no weapon; it is not stored.
     static HeroEquipment GetDefaultEquipment();
