@@ -134,7 +134,7 @@ TEST_F(Coincidences, ABombWaitsBehindAPauseOrAnOffer) {
     }
 }
 
-TEST_F(Coincidences, AFreezeWaitsBehindAPauseOrAnOffer) {
+TEST_F(Coincidences, AFreezeGoesOnBehindAPauseOrAnOffer) {
     for (const Event &halt : Halts) {
         SCOPED_TRACE(halt.name);
         Begin(1);
@@ -145,14 +145,14 @@ TEST_F(Coincidences, AFreezeWaitsBehindAPauseOrAnOffer) {
         const Vec2 place = cow->Position();
         RunSeconds(1);
         halt.happen();
-        RunSeconds(10);
-        Answer();
-        RunSeconds(2.4);
+        RunSeconds(2);
+        EXPECT_TRUE(cow->isFrozen && WeaponHooks::newcomerFreeze());
+        RunSeconds(2);
+        EXPECT_FALSE(cow->isFrozen || WeaponHooks::iceController());
         EXPECT_EQ(cow->Position().xy(), place);
-        EXPECT_TRUE(WeaponHooks::newcomerFreeze());
-        RunSeconds(1);
+        Answer();
+        RunSeconds(0.5);
         EXPECT_LT(cow->Position().y, place.y);
-        EXPECT_FALSE(WeaponHooks::iceController());
     }
 }
 

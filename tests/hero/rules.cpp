@@ -136,17 +136,19 @@ TEST_F(BattleRules, DeathGoesThroughTalentArmourAndEnd) {
     EXPECT_EQ(ends, std::vector{GameStatus::GameoverFailed});
 }
 
-TEST_F(BattleRules, TheSafetyOfAReviveWaitsBehindTheOffer) {
+TEST_F(BattleRules, TheSafetyOfARevivePassesBehindTheOffer) {
     GameController::SetStatus(GameStatus::GameoverFailed);
     PlayerBeAttackedHelper::isReceiveHurt = false;
     GameController::SetStatus(GameStatus::Revive);
     const float half = HeroUserHelper::GetHp() / 2;
-    const auto offer = Open();
-    RunSeconds(5);
+    auto offer = Open();
+    RunSeconds(1.5);
     offer->OnClose();
     Destroy(Monster({0.3f, 0})->object);
     EXPECT_EQ(HeroUser::CurrentHp(), half);
-    RunSeconds(2);
+    offer = Open();
+    RunSeconds(0.5);
+    offer->OnClose();
     Monster(PlayerController::Position().xy() + Vec2{0.3f, 0});
     EXPECT_EQ(HeroUser::CurrentHp(), half - 30);
 }

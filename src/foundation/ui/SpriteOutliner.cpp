@@ -43,20 +43,17 @@ Tween SpriteOutliner::FadeIn(Colour colour, float alpha) {
     return fade = Tweens::Value(this, get, set, alpha, 0.25f);
 }
 
-void SpriteOutliner::OnFrozen(float seconds, Done done, Wait wait) {
+void SpriteOutliner::OnFrozen(float seconds, Done done) {
     StopAll();
     duration = seconds;
     callback = std::move(done);
     isFrozen = true;
     FadeIn(Ice, 0.64f);
-    Run(Thaw(wait));
+    Run(Thaw());
 }
 
-Routine SpriteOutliner::Thaw(Wait wait) {
-    for (; duration > 0; duration -= 1) {
-        if (wait) co_await wait(1);
-        else co_await 1;
-    }
+Routine SpriteOutliner::Thaw() {
+    for (; duration > 0; duration -= 1) co_await 1;
     fade.Kill();
     SetColour(Palette::Clear);
     const Done done = std::exchange(callback, {});

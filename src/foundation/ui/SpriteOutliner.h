@@ -12,11 +12,9 @@ namespace Orvane::Game::Lumbrell {
 class SpriteOutliner : public Component {
 public:
     using Done = std::function<void(bool)>;
-    using Wait = Routine (*)(float seconds);
 
-    // Icy until so many seconds are over, counted in whole ones; then the callback hears true. They are seconds of
-    // game time, unless `wait` counts them by another clock.
-    void OnFrozen(float duration, Done callback, Wait wait = nullptr);
+    // Icy until so many seconds are over, counted in whole ones; then the callback hears true.
+    void OnFrozen(float duration, Done callback);
     // One flash, after so many seconds. Frozen sprites don't flash, and nobody is called back.
     void BeAttack(float duration, Done callback = {});
     // One flash in magenta, after so many seconds.
@@ -46,7 +44,7 @@ private:
     // Fades an edge in, in place of the fade before.
     Tween FadeIn(Colour colour, float alpha);
     // Counts the frost down and ends it.
-    Routine Thaw(Wait wait);
+    Routine Thaw();
 
     Tween fade;
     Done callback;

@@ -9,7 +9,6 @@
 #include "foundation/util/AppConstant.h"
 #include "foundation/util/Utils.h"
 #include "hero/battle/BattleHooks.h"
-#include "hero/battle/BattleSeconds.h"
 #include "hero/battle/BlockDroppedBoxItem.h"
 #include "hero/battle/DroppedController.h"
 #include "hero/battle/HeroResController.h"
@@ -241,10 +240,9 @@ void BaseHeroBlock::PlayFrozen(float duration) {
     if (cd2d) cd2d->SetTrigger(true);
     if (animator) animator->speed = 0;
     if (!frozenEffect) frozenEffect = HeroResController::GetSoldierFrozen(object);
-    const auto thaw = [self = Ref(this)](bool) {
+    GetBodyEffect()->OnFrozen(duration > 0 ? duration : PlainFreezeSeconds, [self = Ref(this)](bool) {
         if (self) self->Thaw();
-    };
-    GetBodyEffect()->OnFrozen(duration > 0 ? duration : PlainFreezeSeconds, thaw, BattleSeconds);
+    });
 }
 
 void BaseHeroBlock::Thaw() {

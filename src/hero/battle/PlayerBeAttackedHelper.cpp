@@ -66,7 +66,7 @@ void PlayerBeAttackedHelper::Created() {
 void PlayerBeAttackedHelper::Frame() {
     treasureBoxTime += Time::Delta();
     if (treasureBoxTime >= TreasureBoxSeconds) OpenNextBox();
-    if (isReceiveHurt || !BattleStatus::IsRunning()) return;
+    if (isReceiveHurt) return;
     receive_num += Time::Delta();
     if (receive_num < SafeSeconds) return;
     receive_num = 0;

@@ -29,7 +29,8 @@ public:
     // A box is done; the next one opens a second later.
     static void RemoveTreasureBox(const Ref<BaseHeroBlock> &box);
 
-    // A revive sets it to false; it is true again after 2 seconds of running battle.
+    // A revive sets it to false; it is true again after 2 seconds of game time, which pass behind a pause or an offer
+    // too.
     static inline bool isReceiveHurt = true;
 
 private:

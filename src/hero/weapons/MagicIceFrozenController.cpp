@@ -1,7 +1,6 @@
 #include "hero/weapons/MagicIceFrozenController.h"
 
 #include "engine/time.h"
-#include "hero/battle/BattleStatus.h"
 #include "hero/battle/MonstersHelper.h"
 #include "hero/weapons/BlockWepon.h"
 
@@ -33,26 +32,23 @@ Ref<MagicIceFrozenController> MagicIceFrozenController::Get() {
 
 bool MagicIceFrozenController::IsFrozen() {
     const Ref<MagicIceFrozenController> ice = Instance();
-    return ice && !ice->IsCircle() && ice->age < ice->frozenDuration;
+    return ice && !ice->IsCircle() && ice->Age() < ice->frozenDuration;
 }
 
-void MagicIceFrozenController::Frame() {
-    BaseHeroWeaponController::Frame();
-    animator->speed = BattleStatus::IsRunning() ? 1 : 0;
-    if (BattleStatus::IsRunning()) age += Time::Delta();
-}
+float MagicIceFrozenController::Age() const { return begunAt ? float(Time::Now() - *begunAt) : 0; }
 
 void MagicIceFrozenController::Show(HeroBlockSubType kind, float seconds) {
+    if (!begunAt) begunAt = Time::Now();
     magicBoxType = kind;
-    frozenDuration = std::max(frozenDuration, age) + seconds;
+    frozenDuration = std::max(frozenDuration, Age()) + seconds;
     particle->SetActive(!IsCircle());
     particleCircle->SetActive(IsCircle());
     PlaySound();
 
     // Whom the first pickup has frozen the second freezes anew, for the time that both have left.
     for (const Ref<BaseHeroBlock> &monster : MonstersHelper::MonsterBlocks()) monster->frozenController = {};
-    if (IsCircle()) MonstersHelper::FrozenCircle(CircleRadius, frozenDuration - age);
-    else MonstersHelper::Frozen(frozenDuration - age);
+    if (IsCircle()) MonstersHelper::FrozenCircle(CircleRadius, frozenDuration - Age());
+    else MonstersHelper::Frozen(frozenDuration - Age());
 }
 
 void MagicIceFrozenController::ContactEnter(const Contact &contact) {

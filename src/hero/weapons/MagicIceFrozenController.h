@@ -1,6 +1,8 @@
 // The ice pickup: freezes the field, or a circle around the hero, and for its time whatever comes close to him.
 #pragma once
 
+#include <optional>
+
 #include "hero/data/BlockTypes.h"
 #include "hero/weapons/BaseHeroWeaponController.h"
 
@@ -21,8 +23,6 @@ public:
 
     // Freezes for so many seconds, added to those of a freeze that still lasts.
     void Show(HeroBlockSubType kind, float seconds);
-    // Follows the hero; its time and its clip go on only while the battle runs.
-    void Frame() override;
     // Freezes what touches the frost around the hero.
     void ContactEnter(const Contact &contact) override;
     // A second of its clip is over: it plays again, or the effect ends.
@@ -35,13 +35,15 @@ public:
     METHODS(OnPlayFinished)
 
 private:
+    // Seconds since the first pickup.
+    float Age() const;
     // Whether the last pickup was the one that freezes a circle only.
     bool IsCircle() const { return magicBoxType == HeroBlockSubType::DroppedIceFrozenCircle; }
 
     HeroBlockSubType magicBoxType{};
     float frozenDuration = 0;
-    // Seconds of battle since the first pickup.
-    float age = 0;
+    // Game time of the first pickup.
+    std::optional<double> begunAt;
     int playNum = 0;
 };
 
