@@ -259,6 +259,16 @@ TEST_F(Weapons, OnlyASuperBoltDrawsItsPicture) {
     EXPECT_EQ(drawn, (std::set<std::string>{"shot_lightning", "shot_lightning2"}));
 }
 
+TEST_F(Weapons, ASuperPetalHealsBehindAPauseToo) {
+    const Ref<Target> target = Stand({0, 2});
+    HeroUser::UpdateCurrentHp(50);
+    GameController::SetStatus(GameStatus::Pause);
+    BlockWepon::Create("BlockWeponDLHPetal", HeroWeapon::GetHeroWeapon(DLH, HeroWeaponLevelType::LevelSuper), {{}, 90});
+    RunSeconds(1);
+    EXPECT_EQ(target->hits, 0);
+    EXPECT_FLOAT_EQ(HeroUser::CurrentHp(), 50 + 0.01f * HeroUser::BaseHpValue());
+}
+
 TEST_F(Weapons, EachBombHasItsOwnBlast) {
     const Ref<Target> target = Stand({30, 0});
     MagicBombController::Get()->Show({.mbv = 100}, {}, 6);

@@ -1,6 +1,5 @@
 // The weapons that aim at nothing: mirror, fire, lotus and lanterns.
 #include "engine/time.h"
-#include "hero/battle/BattleStatus.h"
 #include "hero/battle/PlayerController.h"
 #include "hero/data/HeroUserHelper.h"
 #include "hero/weapons/BaseHeroWeaponController.h"
@@ -89,8 +88,8 @@ class BlockWeponDLHPetal : public BlockWepon {
         if (weapon->bp < 1) return;
         if (target) {
             Strike(*target);
-            // A petal flies on through a pause, in which its hit is refused.
-            if (weapon->IsSuper() && BattleStatus::IsRunning()) PlayerController::AddCurHP(AddHpType::WeaponDLH, 0);
+            // A petal flies on through a pause, in which its hit hurts nobody and still heals.
+            if (weapon->IsSuper()) PlayerController::AddCurHP(AddHpType::WeaponDLH, 0);
         }
         Died();
     }
