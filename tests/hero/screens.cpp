@@ -141,6 +141,16 @@ TEST_F(HeroScreens, TheGuideShowsItsFirstOpenStepAndClosingCountsOne) {
     EXPECT_EQ(GuideHandle::NextStep(), GuideHandle::isGuide5);
 }
 
+TEST_F(HeroScreens, TheLastHintStaysUntilItIsClosed) {
+    const Ref<Object> hint = HeroGuiderController::Current()->guide4;
+    Do("drag 540 340 to 700 340 0.1 0.5");
+    RunSeconds(20);
+    EXPECT_TRUE(GuideHandle::IsDone(GuideHandle::isGuide4));
+    EXPECT_TRUE(hint->IsActive());
+    Do("tap understood");
+    EXPECT_FALSE(hint->IsActive());
+}
+
 TEST_F(HeroScreens, APlainCardSaysItsLevelInWords) {
     const auto card = Make<ItemViewHeroWeapon>("ItemViewHeroWeapon", Find("Canvas"));
     for (const auto &[level, words] : {std::pair{1, "新"}, {3, "级别：3"}, {6, "级别：超"}}) {

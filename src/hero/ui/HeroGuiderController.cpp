@@ -74,7 +74,8 @@ Routine HeroGuiderController::Guide(Vec2 plarerStartPos) {
     guide4->SetActive(true);
     GuideHandle::SetDone(GuideHandle::isGuide2);
     co_await HintSeconds;
-    OnGuider4Finshed();
+    // The step counts as done, but the hint itself waits for the player to close it.
+    GuideHandle::SetDone(GuideHandle::isGuide4);
 }
 
 void HeroGuiderController::_Show() {
