@@ -31,7 +31,7 @@ void OnUpgrade(HeroWeapon row, bool isAd, const Ref<ItemViewSuperWeapon> &cell) 
 
 std::string ItemViewSuperWeapon::Info(const HeroWeapon &row) {
     return Format("{0}\n伤害：{1}\n速度：{2}\n弹道：{3}\n穿透：{4}", row.note, NumberText(row.atk), NumberText(row.spd),
-                  row.bn, row.bp < 1 ? "无限" : std::to_string(row.bp));
+                  row.bn, row.bp);
 }
 
 void ItemViewSuperWeapon::LoadData(const HeroWeapon &row) {
@@ -42,8 +42,7 @@ void ItemViewSuperWeapon::LoadData(const HeroWeapon &row) {
     tx_goldValue->text = Format("{0}金币升一级", Utils::FamatNumber0(float(row.gold)));
     tx_goldLv->text = tx_adLv->text = Format("升级({0})", row.lv);
     im_weaponIcon->picture = HeroWeaponResController::GetWeaponSprite(row.type, Level1);
-    const WeaponRow plain = HeroWeapon::GetHeroWeapon(row.type, Level1);
-    tx_weaponName->text = plain ? plain->name : Replace(row.name, "超-", "");
+    tx_weaponName->text = Replace(row.name, "超-", "");
     im_weaponSupericon->picture = HeroWeaponResController::GetWeaponSprite(row.type, LevelSuper);
     tx_weaponSuperName->text = row.name;
     const WeaponRow buff = HeroWeapon::GetHeroWeapon(row.buff_type, Level1);

@@ -19,11 +19,7 @@ std::string Condition(const HeroWeapon &row) {
 
 void WeaponListController::Show() {
     Sheet::Show();
-    std::vector<HeroWeapon> basics = HeroWeapon::GetHeroWeaponsByLevelType(HeroWeaponLevelType::Level1);
-    // The purse and the chicken leg would stand there as locks that nothing opens.
-    std::erase_if(basics,
-                  [](const HeroWeapon &row) { return row.locked == 1 && row.unlock_lv < 1 && row.unlock_kill < 1; });
-    table1->Show(0, basics);
+    table1->Show(0, HeroWeapon::GetHeroWeaponsByLevelType(HeroWeaponLevelType::Level1));
     table2->Show(-1, HeroWeapon::GetHeroWeaponsByLevelType(HeroWeaponLevelType::LevelSuper));
 }
 
@@ -32,11 +28,15 @@ void WeaponListController::Display(const HeroWeapon &weapon) {
     instance->table1->Display();
     instance->table2->Display();
     instance->UpdateInfo(HeroWeaponResController::GetWeaponSprite(weapon.type, weapon.level_type), weapon);
-    if (weapon.locked == 1) instance->tx_info->text = Condition(weapon);
+    if (weapon.locked != 1) return;
+    instance->tx_info->text = Condition(weapon);
+    const bool isNeverUnlocked = weapon.unlock_lv < 1 && weapon.unlock_kill < 1;
+    if (isNeverUnlocked) instance->tx_origin->text = Format("兵器都练满时，升级可得{0}", weapon.name);
 }
 
 void WeaponListController::UpdateInfo(const std::string &sprite, const HeroWeapon &model) {
     const bool isLocked = model.locked == 1;
+    tx_origin->text = "";
     icon->picture = isLocked ? "" : sprite;
     tx_name->text = isLocked ? "" : model.name;
     tx_info->text = isLocked ? "未解锁" : model.note;

@@ -20,8 +20,10 @@ public:
     Ref<WeaponItemTable> table1, table2;
     Ref<Image> icon;
     Ref<Text> tx_name, tx_info;
+    // Beside an empty condition: where the purse and the chicken leg come from, which nothing unlocks.
+    Ref<Text> tx_origin;
 
-    MORE_FIELDS(BaseDialogController, table1, table2, icon, tx_name, tx_info)
+    MORE_FIELDS(BaseDialogController, table1, table2, icon, tx_name, tx_info, tx_origin)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Hero

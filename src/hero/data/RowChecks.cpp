@@ -95,8 +95,10 @@ constexpr Rule Rules[] = {
      "SELECT hero_weapon_id FROM HeroWeapon WHERE type = 16 AND td <= 1"},
     {"HeroWeapon: the lotus's petals would hit nothing",
      "SELECT hero_weapon_id FROM HeroWeapon WHERE type = 15 AND ifnull(bp, 0) < 1"},
-    {"HeroWeapon: no name or note, or a super level that is not named like one",
-     "SELECT hero_weapon_id FROM HeroWeapon WHERE name = '' OR note = '' OR (name LIKE '超-%') <> (level_type = 6)"},
+    {"HeroWeapon: no name or note", "SELECT hero_weapon_id FROM HeroWeapon WHERE name = '' OR note = ''"},
+    {"HeroWeapon: a super level that is not named after its weapon, or would show that it pierces nobody", R"(
+        SELECT s.hero_weapon_id FROM HeroWeapon s JOIN HeroWeapon p ON p.type = s.type AND p.level_type = 1
+        WHERE s.level_type = 6 AND (s.name <> '超-' || p.name OR s.bp < 1))"},
 
     {"HeroUserUpgrade: not ten different stats for each hero", R"(
         SELECT name FROM HeroUser u
