@@ -48,7 +48,7 @@ INSTANTIATE_TEST_SUITE_P(
         Action{"BoxByVideo", "hero_equipments/mystery_box", InBag({"tap boxes"}), "byVideo", Pieces, 1, 1},
         Action{"Step", "hero/report_evolution", InTree({}, "step1"), "byGold", Answers::Held(Gold), -250, -250},
         Action{"StepByVideo", "hero/report_evolution", InTree(SevenSteps, "step8"), "byVideo",
-               "SELECT ck_up + (" + Answers::Held(Gold) + ") FROM HeroUser WHERE played = 1", 15, 15},
+               "SELECT ck_up + (" + Answers::Held(Gold) + ") FROM HeroUser WHERE played = 1", 14, 14},
         Action{"Talent", "hero/report_evolution", InTree({"step1"}, "talent1"), "byGold", Answers::Held(Gold), -500,
                -500},
         Action{"TalentByBook", "hero/report_evolution", InTree(SevenSteps, "talent3"), "byBook", Answers::Held(Books),

@@ -11,6 +11,7 @@
 #include "foundation/net/Protocol.h"
 #include "foundation/net/Recall.h"
 #include "foundation/ui/Loading.h"
+#include "foundation/ui/Timer.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
 
@@ -126,6 +127,15 @@ void RecallNext(const std::vector<std::string> &booked) {
     BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, OutsideBattle(answered));
 }
 
+// Whether a deal has to wait for the answer to another.
+bool IsBlocked(const Request &request) { return IsAsking(request.api) || (request.costsGold && isGoldPromised); }
+
+// Sends a deal when the others have been answered.
+Routine SendInTurn(Request request) {
+    while (IsBlocked(request)) co_await NextFrame{};
+    Send(request);
+}
+
 }  // namespace
 
 void AddKind(const std::string &kind, Booking book) {
@@ -133,11 +143,14 @@ void AddKind(const std::string &kind, Booking book) {
 }
 
 void Send(const Request &request) {
-    if (IsAsking(request.api) || (request.costsGold && isGoldPromised)) return TellToWait();
+    if (IsBlocked(request)) {
+        if (request.isEarned) TimerController::Get()->Run(SendInTurn(request));
+        return TellToWait();
+    }
     Settle([request, end = BeginWaiting(request)](const Settled &settled) {
         // A booking about the same thing voids the tap: the screen that the player went by was out of date. After any
         // other the deal goes on, since a video may have been watched for it.
-        const bool isVoid = std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
+        const bool isVoid = !request.isEarned && std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
         if (!settled.failure && !isVoid) return Open(request, end);
         end();
         if (settled.failure) TellIfFailed(request, *settled.failure);

@@ -39,10 +39,10 @@ struct Request {
     std::function<void(const std::string &reply)> done;
     std::function<void(const std::string &reason)> failed;
     std::string broken;
-    bool costsGold = false;
+    bool costsGold = false, isEarned = false;
 };
 // Sends a deal, unless its endpoint has not answered the last one or a lost deal about the same thing is booked first.
-// Of those that cost gold only one is on its way at a time.
+// Of those that cost gold only one is on its way at a time. One that was earned waits for its turn instead.
 void Send(const Request &request);
 // Runs a purchase that the device makes by itself, once the purse holds no gold that an open deal may have spent. Lost
 // deals are booked first; `spend` then runs only if the view is still there, so it may capture `this`.
@@ -76,6 +76,8 @@ public:
         std::string broken = {};
         // Its booking takes gold out of the purse.
         bool costsGold = false;
+        // A video was watched for it, so it is never refused because of another deal.
+        bool isEarned = false;
     };
 
     // Registers the kind under a name, which is stored with its open deals.
@@ -92,7 +94,7 @@ public:
             if (done) done(Decoded<Reply>(reply));
         };
         Deals::Send({kind, api, Json::Write(request.terms), request.fields, done, request.failed, request.broken,
-                     request.costsGold});
+                     request.costsGold, request.isEarned});
     }
     // Whether one waits for its answer.
     bool IsWaiting() const { return IsAsking(api); }

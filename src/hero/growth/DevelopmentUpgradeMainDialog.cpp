@@ -15,6 +15,7 @@ void DevelopmentUpgradeMainDialog::Display() {
     tx_info->text = Format("{0}<color=\"#FF6A00\">+{1}</color>", step.main_info.substr(0, step.main_info.find('+')),
                            NumberText(step.main_value));
     tx_price->text = Format("{0}", step.main_upgvalue);
+    tx_adPrice->text = Format("看视频，付{0}金币", step.main_upgvalue);
     onGoldObj->SetActive(step.IsNextMain() && costsGold);
     onAdObj->SetActive(step.IsNextMain() && !costsGold);
     onWaitObj->SetActive(!isBought && !step.IsNextMain());

@@ -15,12 +15,13 @@ public:
     void Display() override;
     // Buys the step with gold.
     void OnGold();
-    // Buys it with a video.
+    // Buys it with a video, after which it still costs its gold.
     void OnAd();
 
+    Ref<Text> tx_adPrice;
     Ref<Object> onWaitObj;
 
-    MORE_FIELDS(DevelopmentDialog, onWaitObj)
+    MORE_FIELDS(DevelopmentDialog, tx_adPrice, onWaitObj)
     METHODS(OnGold, OnAd)
 };
 

@@ -28,23 +28,20 @@ void Store(const HeroDevelopments &reply) {
     HeroDevelopment::SyncIndexData(reply.main_index, reply.master_index);
 }
 
-// Takes a price out of the purse; videos have been watched already.
-void Pay(DevelopmentUpgradeType kind, int price) {
-    if (kind == DevelopmentUpgradeType::Gold) EmpResourceUseHelper::UseGold(float(price));
-    if (kind == DevelopmentUpgradeType::Book) EmpResourceUseHelper::Use(BlockPropType::MainBookWar, float(price));
-}
-
-// Marks a step as bought, and pays for it.
+// Marks a step as bought, and pays its gold, which it costs after a video too.
 void PayMain(const HeroDevelopment &step) {
     HeroDevelopment::SyncIndexData(step.main_index, 0);
-    Pay(step.main_upgtype, step.main_upgvalue);
+    EmpResourceUseHelper::UseGold(float(step.main_upgvalue));
 }
 
-// Marks a talent as bought, and pays for it.
+// Marks a talent as bought, and pays its gold or books; videos have been watched already.
 void PayMaster(const HeroDevelopment &step) {
     HeroDevelopment::SyncIndexData(0, step.master_index);
     HeroDevelopmentMaster::Activated(step.master_type);
-    Pay(step.master_upgtype, step.master_upgvalue);
+    const float price = float(step.master_upgvalue);
+    if (step.master_upgtype == DevelopmentUpgradeType::Gold) EmpResourceUseHelper::UseGold(price);
+    if (step.master_upgtype == DevelopmentUpgradeType::Book)
+        EmpResourceUseHelper::Use(BlockPropType::MainBookWar, price);
 }
 
 // A step, and the hero whose values the reply will hold.
@@ -80,7 +77,8 @@ void ReportMain(const HeroDevelopment &step, const std::function<void()> &callba
                   .fields = Form({{"id", step.id}, {"main_index", step.main_index}}),
                   .done = [callback](const HeroDevelopmentData &) { callback(); },
                   .broken = "更新失败！",
-                  .costsGold = step.main_upgtype == DevelopmentUpgradeType::Gold});
+                  .costsGold = true,
+                  .isEarned = step.main_upgtype != DevelopmentUpgradeType::Gold});
 }
 
 // Buys a talent.
@@ -95,7 +93,8 @@ void ReportMaster(const HeroDevelopment &step, const std::function<void()> &call
                     .fields = fields,
                     .done = [callback](const HeroDevelopmentMaster &) { callback(); },
                     .broken = "升级失败！",
-                    .costsGold = step.master_upgtype == DevelopmentUpgradeType::Gold});
+                    .costsGold = step.master_upgtype == DevelopmentUpgradeType::Gold,
+                    .isEarned = step.master_upgtype == DevelopmentUpgradeType::Ad});
 }
 
 }  // namespace

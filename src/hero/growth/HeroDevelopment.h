@@ -25,7 +25,8 @@ public:
     DevelopmentMasterType master_type = DevelopmentMasterType::Empty;
     std::string main_name, main_info, main_note;
     float main_value = 0;
-    // A price counts gold, videos or books, as its kind says. A status of 1 means bought.
+    // A step costs gold, also when its kind asks for a video first; a talent costs gold, videos or books, as its kind
+    // says. A status of 1 means bought.
     DevelopmentUpgradeType main_upgtype{};
     int main_upgvalue = 0, main_status = 0;
     std::string master_name, master_info, master_note;
