@@ -19,6 +19,13 @@ constexpr float PulseSeconds = 0.4f, PreviewSeconds = 3;
 constexpr float ChestLift = 72, PreviewLift = 130;
 constexpr Colour Emptied{0.75f, 0.75f, 0.75f, 0.55f};
 
+// How much a reward holds in all; a pack has papers of several kinds.
+int Total(const HeroReward &reward) {
+    int total = 0;
+    for (const RewardExtra &item : reward.Contents()) total += item.prop_num;
+    return total;
+}
+
 }  // namespace
 
 void ChestCell::Display(std::vector<HeroReward> rewards, int points) {
@@ -68,10 +75,10 @@ void ChestStrip::Display(const std::vector<HeroReward> &list, int points) {
 
 void ChestStrip::Preview(const ChestCell &chest) {
     Utils::DestoryChilds(rt_panel);
-    for (const DroppedValue &prize : PrizesOf(chest.rds)) {
+    for (const HeroReward &reward : chest.rds) {
         const Ref<Object> item = Instantiate("SevenRewardInfo", rt_panel->object);
-        item->Child("icon")->Get<Image>()->picture = IconResController::GetIcon(prize.type);
-        item->Child("amount")->Get<Text>()->text = "+" + std::to_string(prize.value);
+        item->Child("icon")->Get<Image>()->picture = IconResController::GetIcon(reward.prop_type);
+        item->Child("amount")->Get<Text>()->text = "+" + std::to_string(Total(reward));
     }
     rt_panel->SetActive(true);
     ArrangeNow(rt_panel);

@@ -35,7 +35,7 @@ public:
     void Display(const std::vector<HeroReward> &list, int points);
     // The same chests, for other points.
     void Display(int points) { Display(rewards, points); }
-    // Shows for a moment what a chest holds.
+    // Shows for a moment what a chest holds, its packs unopened.
     void Preview(const ChestCell &chest);
 
     std::vector<HeroReward> rewards;
