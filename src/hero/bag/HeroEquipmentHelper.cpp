@@ -11,6 +11,7 @@
 #include "hero/campaign/Holding.h"
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
+#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero::HeroEquipmentHelper {
 
@@ -184,6 +185,7 @@ void GetHeroEquipments(std::function<void(bool)> callback) {
         if (Inventory() != asked) return GetHeroEquipments(callback);
         HeroUser::IsUpdatedEquipments = true;
         HeroEquipments::Update(reply);
+        CampaignHooks::displayMarks();
         callback(true);
     };
     const auto failed = [callback](const std::string &reason) {

@@ -11,6 +11,7 @@
 #include "hero/campaign/BagHooks.h"
 #include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
+#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -59,6 +60,7 @@ void BookBox(const BoxTerms &terms, const HeroMysteryBox &reply) {
     HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
     piece.id = reply.equipment_id;
     HeroEquipment::Add(piece, 1);
+    CampaignHooks::displayMarks();
     BagHooks::boxOpened();
 }
 const Deal<BoxTerms, HeroMysteryBox> boxDeal("mystery box", "hero_equipments/mystery_box", BookBox);

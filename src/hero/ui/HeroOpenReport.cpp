@@ -55,8 +55,7 @@ HeroOpenReport HeroOpenReport::Keep(const HttpFields &fields) {
 
 void HeroOpenReport::SendAll() {
     for (const HeroOpenReport &report : DBController::DB().All<HeroOpenReport>())
-        if (!onTheirWay.contains(report.number))
-            report.Send([](const std::string &) { CampaignHooks::displayMarks(); });
+        if (!onTheirWay.contains(report.number)) report.Send([](const std::string &) {});
 }
 
 void HeroOpenReport::Send(Answered answered) const {
@@ -71,6 +70,8 @@ void HeroOpenReport::Send(Answered answered) const {
         const ServerAnswer<HeroEquipments> answer(text);
         if (answer.isReadable && IsFinal(answer.reply.error_code)) report.Drop();
         StoreNew(answer.reply.list);
+        // The run may have been left long ago, and the main screen has judged without these pieces.
+        CampaignHooks::displayMarks();
         answered(answer.Reason());
     };
     onTheirWay.insert(number);
