@@ -22,6 +22,7 @@
 #include "empire/records/OfficerTypes.h"
 #include "empire/records/RecordTypes.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GrainTax.h"
 #include "engine/format.h"
 
 namespace {
@@ -132,6 +133,10 @@ TEST_F(Records, TheDeficitIsListedWhileTheArmyEatsMoreThanComesIn) {
     Treasury::TaxFoodGrowReset(19);
     EXPECT_TRUE(IsListed(TaskType::FiscalDeficit));
     Treasury::TaxFoodGrow(1);
+    EXPECT_FALSE(IsListed(TaskType::FiscalDeficit));
+    GrainTax::Decree(0);
+    EXPECT_TRUE(IsListed(TaskType::FiscalDeficit));
+    GrainTax::Decree(0.3f);
     EXPECT_FALSE(IsListed(TaskType::FiscalDeficit));
 }
 

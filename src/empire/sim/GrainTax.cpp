@@ -7,6 +7,7 @@
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallTaskPolicy.h"
+#include "empire/records/TaskHelper.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/maths.h"
@@ -57,6 +58,7 @@ void Decree(float share) {
     EmpResource::Update(grain);
     HallTaskPolicy::Activation(DecreePolicy);
     StoreDecreed(share);
+    TaskHelper::FiscalDeficitTask();
 }
 
 float Raise() {
