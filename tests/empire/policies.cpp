@@ -13,6 +13,7 @@
 #include "empire/script/Regent.h"
 #include "empire/sim/GrainTax.h"
 #include "empire/sim/LogicController.h"
+#include "empire/sim/LogicLandController.h"
 #include "empire/sim/TaskPolicyHelper.h"
 #include "empire/sim/TaskPolicySoldierHelper.h"
 #include "empire/sim/TaskPolicyWorshipHelper.h"
@@ -140,6 +141,30 @@ TEST_F(Policies, ACutStepsFromTheDecreedRateAndNeverRaisesTheTax) {
     EmpUser::SetTaxRate(0.07f);
     TaskPolicyTaxHelper::PolicyTaxFoodReduce();
     EXPECT_EQ(EmpResourceHelper::FoodTaxing(), 0) << "0.4 a second are told as 0";
+}
+
+TEST_F(Policies, ALevyStarvesWhomTheLandOrTheTaxLeavesToTheirStore) {
+    struct Case {
+        const char *what;
+        float land, tax, store;
+        bool doesStarve;
+    };
+    constexpr float MonthOfStore = 20'000;
+    const Case cases[] = {
+        {"the harvest feeds them", 12000, 0, 0, false},
+        {"the land bears too little", 100, 0, GrainTax::Levy, true},
+        {"it does, but the store lasts", 100, 0, GrainTax::Levy + MonthOfStore, false},
+        {"they hardly lack anything", 155, 0, 0, false},
+        {"they pay tax and live on their store", 12000, 100, GrainTax::Levy, true},
+        {"they do, and it lasts", 12000, 100, GrainTax::Levy + MonthOfStore, false},
+    };
+    for (const Case &one : cases) {
+        Hold(Kind::MainLand, one.land);
+        LogicLandController::Init(false);
+        Treasury::TaxFoodGrowReset(one.tax);
+        EmpResourceHelper::SetPeopleStoreFood(one.store);
+        EXPECT_EQ(GrainTax::DoesLevyStarve(), one.doesStarve) << one.what;
+    }
 }
 
 TEST_F(Policies, ATaxBelowZeroIsNone) {

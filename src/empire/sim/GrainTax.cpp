@@ -8,6 +8,7 @@
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallTaskPolicy.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GameController.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/maths.h"
@@ -48,8 +49,9 @@ float Share() {
 }
 
 bool DoesLevyStarve() {
-    return EmpResourceHelper::FoodTaxing() > 0 &&
-           LogicFinanceController::FoodStore() - Levy < LogicAgroProductivityController::EatenInMonth();
+    using namespace LogicAgroProductivityController;
+    const float eatenOfStore = (GetFoodNeed() - GetFoodProduction()) * float(GameController::TicksInMonth());
+    return GetHungerRate(true) > FamineRate && LogicFinanceController::FoodStore() - Levy < eatenOfStore;
 }
 
 void Decree(float share) {

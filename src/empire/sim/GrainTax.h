@@ -9,7 +9,8 @@ float Rate();
 float Share();
 // What a single levy takes of the people's grain, and as much of their gold.
 constexpr float Levy = 1'000'000;
-// Whether a levy would leave a taxed people, who live on their store, less than they eat in a month.
+// Whether a levy would bring a famine within a month, since the people live on their store: they are taxed, or their
+// land bears too little.
 bool DoesLevyStarve();
 // Sets the tax to such a share and the rate with it, and notes that as a policy.
 void Decree(float share);
