@@ -24,6 +24,7 @@
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/Db.h"
 #include "empire/records/EmpCity.h"
+#include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallOfficer.h"
 #include "empire/records/HallTaskPolicy.h"
@@ -222,7 +223,7 @@ Routine ScriptedEmperor::DoAsAdvised() {
         if (tax->itemViewTax->contentRate->IsActive()) co_await AbolishTax();
         else co_await TakeLevy();
     } else if (Debits::DueDebitInfosController::Current()) {
-        co_await ScriptLine("tap \"pay debt\"");
+        co_await Repay();
     } else if (FoundArmyController::Current()) {
         co_await ScriptLine("tap found");
     } else if (FoodIncreaseController::Current()) {
@@ -235,6 +236,19 @@ Routine ScriptedEmperor::DoAsAdvised() {
     } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
         co_await ScriptLine("tap ItemViewNote#1");
     }
+}
+
+Routine ScriptedEmperor::Repay() {
+    const Ref<Debits::DueDebitInfosController> debts = Debits::DueDebitInfosController::Current();
+    co_await ScriptLine("tap \"pay debt\"");
+    if (!debts->btnResourceEmpty->IsActive() || debts->tx_adNum->text == "还剩0次") co_return;
+    const int largest = HallDebitHistory::GetDueDebits().front().debit_history_id;
+    co_await ScriptLine("tap video");
+    co_await Until([largest] {
+        return std::ranges::none_of(HallDebitHistory::GetDueDebits(), [largest](const HallDebitHistory &debt) {
+            return debt.debit_history_id == largest;
+        });
+    });
 }
 
 Routine ScriptedEmperor::AbolishTax() {

@@ -73,6 +73,8 @@ private:
     Routine Heed();
     // Does in the open dialog what the advice has said.
     Routine DoAsAdvised();
+    // Pays the largest due debt; where the treasury can't, he watches the lender's video.
+    Routine Repay();
     // Lowers the rate of the open tax panel until it reads 0 %, and decrees that.
     Routine AbolishTax();
     // Whether he taxes, and half a year has passed without a tax.

@@ -32,6 +32,12 @@ bool IsFamine() {
 // Whether they do because their harvest is taxed.
 bool IsTaxFamine() { return IsFamine() && EmpResourceHelper::FoodTaxing() > 0; }
 
+// Whether untaxed people live on their store, since their land bears too little.
+bool IsLandPoor() {
+    return EmpResourceHelper::FoodTaxing() <= 0 &&
+           LogicAgroProductivityController::GetHungerRate(true) > LogicAgroProductivityController::FamineRate;
+}
+
 // Whether the treasury lacks what is soon to be paid: the due debts, a missing army or censor, and the army's pay.
 bool IsShortOfFunds() {
     constexpr int MonthsOfPay = 2;
@@ -46,8 +52,16 @@ bool IsShortOfFunds() {
     return needs.isShort;
 }
 
+// Whether a debt is due for which a levy is either not needed or not enough.
+bool IsDebtFirst() {
+    const auto debts = HallDebitHistory::GetDueDebits();
+    if (debts.empty()) return false;
+    const Debits::Sum due = Debits::AmountDue(debts.front());
+    return Debits::CanPay(due) || !Debits::CanPay({due.food - GrainTax::Levy, due.gold - GrainTax::Levy});
+}
+
 // Whether a levy would fill the treasury without starving anybody.
-bool IsTimeToLevy() { return !GrainTax::DoesLevyStarve() && IsShortOfFunds(); }
+bool IsTimeToLevy() { return !GrainTax::DoesLevyStarve() && !IsDebtFirst() && IsShortOfFunds(); }
 
 constexpr Advice list[] = {
     {IsTaxFamine, "百姓在挨饿！把粮税减到零，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
@@ -65,6 +79,7 @@ constexpr Advice list[] = {
      [] { dialogHooks.showEnroll(Censor); }},
     {TaskPolicySoldierHelper::IsArmyMissing, "朝廷尚无军队，筹建之后敌国才不敢相逼",
      [] { Menus::Do("FoundArmyController"); }},
+    {IsLandPoor, "田地养不活百姓，趁存粮未尽设法增产", [] { Menus::Do("FoodIncreaseController"); }},
     {[] { return EmpCity::DefenceNum() > 0; }, "边城告急，出兵收复可得土地人口", [] { Menus::Do("RecaptureCity"); }},
     {[] { return HallTask::UndoTaskNum() > 0; }, "还有政务未办，看看任务吧", [] { Menus::Do("TaskInfoController"); }},
     {[] { return true; }, "天下无事，正好推行新政", [] { Menus::Do("PolicyInfoController"); }},
