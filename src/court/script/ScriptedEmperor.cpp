@@ -331,8 +331,11 @@ Routine ScriptedEmperor::March() {
     for (const std::string &line : battle) co_await ScriptLine(line);
     const bool isWon = bool(Find("collect"));
     if (!isWon) ++defeats;
-    const Words wayHome{isWon ? "tap collect" : "tap accept", "tap leave", "wait for advice 5"};
+    // Who has lost is led to the next attempt, which he declines.
+    const Words wayHome =
+        isWon ? Words{"tap collect", "tap leave"} : Words{"tap accept", "tap retry", "wait 0.6", "tap back"};
     for (const std::string &line : wayHome) co_await ScriptLine(line);
+    co_await ScriptLine("wait for advice 5");
     silentSince = Time::Now();
 }
 
