@@ -154,7 +154,7 @@ TEST_F(LuckyRun, ATaskToRemoveCountsRemovals) {
     EXPECT_TRUE(LuckyLevelHelper::IsFinshedTarget());
 }
 
-TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskWhereverTheSymbolLies) {
+TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskOnlyOnTheBoard) {
     BeginWith("info = '消除一个小偷', target_info = '<1小偷>'");
     for (const bool isOnBoard : {true, false}) {
         LuckyLevelHelper::Inits();
@@ -162,8 +162,7 @@ TEST_F(LuckyRun, ARemoveTokenCountsForTheTaskWhereverTheSymbolLies) {
             isOnBoard ? Put(PropType::PeopleThief_SG, 0, 0) : SymbolController::AddSymbol(PropType::PeopleThief_SG, 1);
         LuckyUser::AddTokens(PropType::ItemTokenRemove, 1);
         ASSERT_TRUE(Belongings::Delete(thief));
-        EXPECT_TRUE(LuckyLevelHelper::IsFinshedTarget()) << (isOnBoard ? "on the board" : "sitting out");
-        EXPECT_EQ(LuckyLevel::TargetInfoData()[0].finishedNum, 1);
+        EXPECT_EQ(LuckyLevel::TargetInfoData()[0].finishedNum, int(isOnBoard));
     }
 }
 

@@ -31,10 +31,7 @@ SymbolController::Symbol OwnedSymbol(const std::shared_ptr<BaseProp> &prop) {
 // Deletes an owned symbol. The items' rules on removals are silent: they answer the token instead.
 void DeleteSymbol(const SymbolController::Symbol &symbol) {
     const Cell cell = SymbolMapHelper::CellOf(symbol);
-    if (!cell) {
-        LuckyLevel::RemoveProp(symbol->type);
-        return SymbolController::Remove(symbol->newGuid);
-    }
+    if (!cell) return SymbolController::Remove(symbol->newGuid);
     ItemHelper::isPlayerDeleting = true;
     SymbolMapHelper::Remove(symbol);
     ItemHelper::isPlayerDeleting = false;

@@ -90,8 +90,7 @@ bool Bill::Buy(PropTypeInfo target) {
     }
     LuckyUser::UseMoney(target.price);
     // A level that asks for removals counts no gains, so there the gold buys a removal.
-    if (LuckyLevel::CurrentLevel()->targetData.targetType == TargetType::Remove)
-        LuckyLevel::RemoveProp(target.propType);
+    if (LuckyLevel::AsksForRemovals()) LuckyLevel::RemoveProp(target.propType);
     else LuckyLevel::GetProp(target.propType);
     Toast::Show("已购买1" + target.name, 2);
     return true;

@@ -87,6 +87,8 @@ public:
     static std::string TargetInfo();
     // The targets with their counts.
     static const std::vector<PropTypeInfo> &TargetInfoData() { return Present().targetData.propTypes; }
+    // Whether the task counts removals instead of gains.
+    static bool AsksForRemovals() { return Present().targetData.targetType == TargetType::Remove; }
     // The symbols whose removal ends the run.
     static const std::map<PropType, std::string> &OverDatas() { return Present().overDatas; }
     // The symbols that are never offered.

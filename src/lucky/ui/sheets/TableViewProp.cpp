@@ -34,9 +34,9 @@ void TableViewProp::ShowDeleteds() {
     for (const LuckyPropDeleted &row : rows) Add<ItemViewProp>()->DisplayDeleted(row.prop_type, row.killer_type);
 }
 
-std::string TableViewProp::Hint() {
-    if (LuckyUser::Remove() < 1) return "点一下，看它的规则";
-    return Format("点红叉删去一个，还能删{0}次\n这样删去的，没有“被消除后”的奖励", LuckyUser::Remove());
+std::string TableViewProp::Hint(std::string_view note) {
+    if (LuckyUser::Remove() < 1) return Format("点一下，看它的规则{0}", note);
+    return Format("点红叉删去一个，还能删{0}次{1}\n这样删去的，没有“被消除后”的奖励", LuckyUser::Remove(), note);
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

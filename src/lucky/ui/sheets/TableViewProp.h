@@ -13,8 +13,8 @@ public:
     void ShowItems();
     // All that was removed in this level.
     void ShowDeleteds();
-    // What the foot of a list says about its cells.
-    static std::string Hint();
+    // What the foot of a list says about its cells; a note may follow in its first line.
+    static std::string Hint(std::string_view note = "");
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
