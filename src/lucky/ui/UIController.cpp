@@ -89,10 +89,9 @@ void UIController::Display() {
 
 void UIController::DisplayRent() {
     const int rent = LuckyLevelHelper::CurrentPayMoney();
-    const int made = LuckyLevelHelper::SpinCount, toCome = LuckyLevelHelper::SpinsToCome();
-    tx_spinTip->text = Format("下一回({0}/{1})", made, made + toCome);
+    tx_spinTip->text = Format("下一回({0}/{1})", LuckyLevelHelper::SpinCount, LuckyLevelHelper::CurrentSpinNum());
     tx_payNumValue->text = Format("(第{0}节)", LuckyLevelHelper::CurrentPayIndex() + 1);
-    tx_rent->text = Format("再转{0}回交租  {1} / {2}", toCome, LuckyUser::Money(), rent);
+    tx_rent->text = Format("再转{0}回交租  {1} / {2}", LuckyLevelHelper::SpinsToCome(), LuckyUser::Money(), rent);
     im_rent->filled = std::clamp(float(LuckyUser::Money()) / float(std::max(rent, 1)), 0.f, 1.f);
     im_rent->picture = LuckyUser::Money() >= rent ? "progress_jade" : "progress_red";
 }
