@@ -210,12 +210,12 @@ TEST_F(LuckyBoard, TheAuditFindsWhatASpinHasDropped) {
                                               "苹果 is owned but has lost its cell"}));
 }
 
-TEST_F(LuckyBoard, GoldInThePurseIsNotStillToCome) {
+TEST_F(LuckyBoard, EveryLandedFlightAddsToThePanel) {
     Begin({{Vase, "每添加<1>个符号，获得<2金币>"}});
     ItemController::AddItem(Vase, 1);
     Lay("lll");
     Spin();
-    EXPECT_EQ(onlooker->pendingGold, 3);
+    EXPECT_EQ(onlooker->pendingGold, 9) << "three of the leaves, and six that went straight into the purse";
     EXPECT_EQ(LuckyUser::Money(), 9);
 }
 

@@ -177,15 +177,11 @@ TEST_F(LuckyLife, AYearsSentenceTellsItsEventsAndTheirSum) {
               "1岁：<婴儿>我出生了，甲，乙，在医院花了1.2万<金币>");
 }
 
-TEST_F(LuckyLife, GoldThatIsBookedIsNotShownOnceMoreAsStillToCome) {
-    const Ref<Object> panel = UIController::Get()->flights->tx_goldTempValue->object->Parent();
-    for (int year = 1; year < 8; ++year) {
-        Live(1);
-        for (int frame = 0; frame < 240; ++frame) {
-            RunFrames(1);
-            ASSERT_FALSE(panel->IsActiveSelf()) << "year " << year << ", frame " << frame;
-        }
-    }
+TEST_F(LuckyLife, ThePanelAddsUpTheGoldThatHasLandedInAYear) {
+    Live(1);
+    const Ref<Text> panel = UIController::Get()->flights->tx_goldTempValue;
+    EXPECT_TRUE(panel->object->IsActive());
+    EXPECT_EQ(panel->text, std::to_string(LuckyUser::Money())) << "what was banked meanwhile, and what is paid at once";
 }
 
 TEST_F(LuckyLife, GoodsFollowTheBetterParentAndLeaveTheDefinitionsAlone) {

@@ -3,7 +3,6 @@
 #include "lucky/board/BoardView.h"
 #include "lucky/records/Amounts.h"
 #include "lucky/records/LuckyUser.h"
-#include "lucky/rules/Theme.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -18,7 +17,7 @@ constexpr float PanelSeconds = 1;
 void DisplayController::Init() {
     for (const PropType panel : {PropType::MoneyCoin, PropType::ItemTokenReSelect, PropType::ItemTokenRemove})
         boardView->HidePending(panel);
-    if (Get()) Get()->ClearArrived();
+    if (Get()) Get()->goldTextValue = 0;
 }
 
 void DisplayController::SymbolDisplayGoldAnim(Vec3 startPos, int goldNum) {
@@ -41,7 +40,7 @@ void DisplayController::DisplayItemImmediate(PropType propType, Vec3 startPos, i
 void DisplayController::DisplayGold() {
     boardView->HidePending(PropType::MoneyCoin);
     LuckyUser::AddMoney(std::exchange(LuckyUser::MoneyTempValue, 0));
-    Get()->ClearArrived();
+    Get()->goldTextValue = 0;
     boardView->Banked();
 }
 
@@ -54,22 +53,17 @@ Routine DisplayController::Fly(PropType propType, Vec3 from, int amount, float d
 
 Routine DisplayController::FlyPending(Vec3 from, int gold, float delay) {
     LuckyUser::MoneyTempValue = Sum(LuckyUser::MoneyTempValue, gold);
-    const int departure = clearings;
     co_await Fly(PropType::MoneyCoin, from, gold, delay);
-    // A life, and a token, bank gold that still flies.
-    if (clearings == departure) ShowArrived(gold);
+    ShowArrived(gold);
 }
 
 Routine DisplayController::FlyIntoPurse(Vec3 from, int gold, float delay) {
     ++payments;
     co_await Fly(PropType::MoneyCoin, from, gold, delay);
     --payments;
-    LuckyUser::AddMoney(gold);
-    if (IsMoneyTheme()) co_return;
     ShowArrived(gold);
-    const int arrival = clearings;
+    LuckyUser::AddMoney(gold);
     co_await PanelSeconds;
-    if (clearings == arrival) goldTextValue = ToInt(double(goldTextValue) - gold);
     boardView->HidePending(PropType::MoneyCoin);
 }
 
@@ -84,11 +78,6 @@ Routine DisplayController::FlyTokens(PropType token, Vec3 from, int num) {
 void DisplayController::ShowArrived(int gold) {
     goldTextValue = Sum(goldTextValue, gold);
     boardView->ShowPending(PropType::MoneyCoin, goldTextValue);
-}
-
-void DisplayController::ClearArrived() {
-    goldTextValue = 0;
-    ++clearings;
 }
 
 }  // namespace Orvane::Game::Lumbrell::Lucky

@@ -39,10 +39,8 @@ private:
     static Routine FlyTokens(PropType token, Vec3 from, int num);
     // Adds gold to the panel of what has arrived.
     void ShowArrived(int gold);
-    // Begins that sum anew. Gold that left before is no longer awaited.
-    void ClearArrived();
 
-    int goldTextValue = 0, clearings = 0;
+    int goldTextValue = 0;
     int payments = 0;
 };
 
