@@ -112,6 +112,21 @@ TEST_F(LuckyRun, StoredGoldAndTeaSaveARunButGiveNoFreeSpin) {
     EXPECT_EQ(LuckyLevelHelper::CurrentPayIndex(), 1);
 }
 
+TEST_F(LuckyRun, StoredGoldPaysTheRentAtOnceOnlyWhenItLeavesSomeOver) {
+    for (const int left : {0, 1}) {
+        BeginWith();
+        ItemController::AddItem(PropType::ItemGoodCoinBank_IG, 1);
+        const Ref<BlockItem> bank = ItemController::BlockItems().at(0);
+        bank->propItem->storeValue = 3;
+        LuckyUser::AddMoney(LuckyLevelHelper::CurrentPayMoney() + left - Bill::StoredGold(*bank));
+        Bill::CashIn(bank->propType);
+        Settle();
+        EXPECT_EQ(LuckyLevelHelper::CurrentPayIndex(), left);
+        EXPECT_EQ(onlooker->asked.front(), left == 0 ? PayInfo : LevelStart);
+        EXPECT_EQ(Bill::GetState() == Bill::State::Covered, left == 0);
+    }
+}
+
 TEST_F(LuckyRun, GoldThatIsStillFlyingCountsForTheRent) {
     BeginWith();
     for (int six = 0; six < 3; ++six) ItemController::AddItem(PropType::ItemLucky6, 1);

@@ -53,7 +53,9 @@ bool Bill::OnPay() {
 void Bill::CashIn(PropType propType) {
     if (const Ref<BlockItem> item = ItemController::GetStoreItem(propType)) ItemHelper::OnRemove(*item);
     else Toast::Show("没找到" + EnumName(propType), 2);
-    if (!PayRent()) GameController::OnCheckForPay();
+    // Gold that is just enough leaves the payment to the player: the bill opens again with its button.
+    const bool isMoreThanEnough = LuckyUser::Money() > LuckyLevelHelper::CurrentPayMoney();
+    if (!isMoreThanEnough || !PayRent()) GameController::OnCheckForPay();
 }
 
 int Bill::StoredGold(const BlockItem &item) {
