@@ -308,6 +308,26 @@ TEST_F(LuckyScreens, SheetsOfDetailsStepAside) {
     EXPECT_EQ(shifts, (std::vector<float>{32, 64, 96, 128, 160, 0, 32})) << "one that the level lacks does not count";
 }
 
+TEST_F(LuckyScreens, TheFightStandsStillUntilTheLastSheetOrDialogCloses) {
+    Begin();
+    const auto open = [] {
+        const Ref<ItemSymbolSubView> sheet = ItemSymbolSubView::Create();
+        sheet->Show(PropType::AnimalFarmCat_SN);
+        return sheet;
+    };
+    const Ref<ItemSymbolSubView> first = open(), second = open();
+    second->OnClose();
+    EXPECT_EQ(GameController::Status(), GameStatus::Pause) << "another sheet is open";
+    PropsInfoExController::Get()->Show();
+    first->OnClose();
+    EXPECT_EQ(GameController::Status(), GameStatus::Pause) << "a dialog is open";
+    const Ref<ItemSymbolSubView> last = open();
+    PropsInfoExController::Close();
+    EXPECT_EQ(GameController::Status(), GameStatus::Pause) << "a sheet outlasts its dialog";
+    last->OnClose();
+    EXPECT_EQ(GameController::Status(), GameStatus::Playing);
+}
+
 TEST_F(LuckyScreens, FullItemRowsLeadToTheListOfItems) {
     Begin();
     for (const auto &item : LuckyLevelDataHelper::ItemsCache()) ItemController::AddItem(item->type, 1);

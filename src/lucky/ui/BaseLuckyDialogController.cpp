@@ -2,6 +2,7 @@
 
 #include "foundation/ui/CameraController.h"
 #include "lucky/board/GameController.h"
+#include "lucky/ui/sheets/DetailSheet.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -9,11 +10,6 @@ namespace {
 
 constexpr std::string_view PopsPath = "Canvas/Pops";
 constexpr float ReleaseSeconds = 0.25f, PollSeconds = 0.1f;
-
-// Pauses or resumes a run; one that has ended stays as it is.
-void SetStatus(GameStatus status) {
-    if (!GameController::IsOver()) GameController::SetStatus(status);
-}
 
 // Shows a dialog as soon as the screen is free.
 Routine ShowWhenFree(Ref<BaseLuckyDialogController> dialog) {
@@ -28,12 +24,12 @@ void BaseLuckyDialogController::Show() {
     object->SetLastSibling();
     SetActive(true);
     PlayAnimator("show", 1);
-    SetStatus(GameStatus::Pause);
+    PauseRun();
     CameraController::OnDragingStart();
 }
 
 void BaseLuckyDialogController::OnClose() {
-    SetStatus(GameStatus::Playing);
+    ResumeRun();
     CameraController::OnDragEnd(ReleaseSeconds);
     Destroy(object);
 }
@@ -49,6 +45,14 @@ void BaseLuckyDialogController::PlayAnimator(std::string_view trigger, float spe
 bool BaseLuckyDialogController::IsDialogShowed() {
     const Ref<Object> pops = Find(PopsPath);
     return pops && pops->ChildCount() > 0;
+}
+
+void BaseLuckyDialogController::PauseRun() {
+    if (!GameController::IsOver()) GameController::SetStatus(GameStatus::Pause);
+}
+
+void BaseLuckyDialogController::ResumeRun() {
+    if (!GameController::IsOver() && !DetailSheet::IsShowed()) GameController::SetStatus(GameStatus::Playing);
 }
 
 void BaseLuckyDialogController::WaittingForShow() {

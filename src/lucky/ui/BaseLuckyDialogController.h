@@ -8,7 +8,7 @@
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-// Showing pauses the run and closing resumes it, whatever other dialogs are open.
+// Showing pauses the run and closing resumes it, whatever other dialogs are open; only a sheet of details holds it.
 class BaseLuckyDialogController : public Component {
 public:
     // Opens it above the other dialogs.
@@ -19,6 +19,10 @@ public:
     virtual void PlayAnimator(std::string_view trigger, float speed);
     // Whether any dialog is open.
     static bool IsDialogShowed();
+    // Pauses the run. Neither this nor the next changes one that has ended.
+    static void PauseRun();
+    // Lets it go on, unless a sheet of details is open.
+    static void ResumeRun();
 
     Ref<Animator> animator;
 

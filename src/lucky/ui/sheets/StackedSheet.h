@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "engine/ui.h"
-#include "foundation/ui/BaseDialogController.h"
+#include "lucky/ui/sheets/DetailSheet.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
-template <class T> class StackedSheet : public DestroyOnClose<BaseDialogController> {
+template <class T> class StackedSheet : public DetailSheet {
 public:
     // A new sheet, from T::Template.
     static Ref<T> Create() {
