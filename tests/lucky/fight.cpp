@@ -103,6 +103,14 @@ TEST_F(LuckyFight, EnemiesWaitForTheReelsThenStrikeOnceAndStand) {
     EXPECT_TRUE(GameController::CanSpin());
 }
 
+TEST_F(LuckyFight, AnEnemyOfAnEarlierSpinStrikesWhileTheReelsRoll) {
+    const Ref<BlockEnemy> enemy = Stand({2, 0});
+    enemy->SetIsAttack(true);
+    FightHooks::onSpin();
+    RunSeconds(1);
+    EXPECT_EQ(Avatar::Get()->currentHp, 99);
+}
+
 TEST_F(LuckyFight, AnEnemyShowsItsWoundsAndDiesOnce) {
     const Ref<BlockEnemy> enemy = Stand({2, 0}, 10);
     RunFrames(2);

@@ -45,7 +45,6 @@ void LuckyPlayerController::StandOn(BlockSymbol &cell) {
 
 void LuckyPlayerController::SetRolling(bool isRolling) {
     if (!instance) return;
-    instance->reach->SetEnabled(!isRolling);
     const Ref<BlockSymbol> cell = instance->blockSymbol;
     instance->tf_root->SetActive(!isRolling && cell && cell->propSymbol != instance->propSymbol);
 }

@@ -23,7 +23,7 @@ public:
     static Ref<Object> Transform() { return Get()->object; }
     // Puts it on a cell, whose symbol gives it its full health.
     static void StandOn(BlockSymbol &cell);
-    // A spin begins or ends. While its reel rolls it touches nobody.
+    // A spin begins or ends. Its own picture is hidden while the reels roll; enemies can hurt it all the same.
     static void SetRolling(bool isRolling);
 
     // Sets the enemies' container down in the world, so that they do not ride on the reel.
@@ -89,10 +89,9 @@ public:
     // tf_root is its own picture, shown while its cell holds another symbol.
     Ref<Object> weaponObj, tf_enemys, tf_root, tf_parent;
     Ref<Particles> particleHP, particleBlood;
-    Ref<Collider> reach;
 
     FIELDS(currentHp, heading, progressBar, tm_progressValue, tm_weaponNum, weaponObj, tf_enemys, tf_root, tf_parent,
-           particleHP, particleBlood, reach)
+           particleHP, particleBlood)
 
 private:
     // Its present health, which is the full one until something has changed it.
