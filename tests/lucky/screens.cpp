@@ -295,17 +295,21 @@ TEST_F(LuckyScreens, LateAnswersStayOutOfTheOtherTheme) {
 
 TEST_F(LuckyScreens, SheetsOfDetailsStepAside) {
     Begin();
-    std::vector<float> shifts;
+    ItemSymbolSubView::Create()->OnCloseAll();
     const float rest = Make<ItemSymbolSubView>(ItemSymbolSubView::Template)->tf_root->at.x;
+    std::vector<Ref<ItemSymbolSubView>> sheets;
+    const auto open = [&sheets, rest] {
+        sheets.push_back(ItemSymbolSubView::Create());
+        sheets.back()->Show(PropType::AnimalFarmCat_SN);
+        return sheets.back()->tf_root->at.x - rest;
+    };
+    for (const float shift : {32, 64, 96, 128, 160, 0, 32}) EXPECT_EQ(open(), shift);
+    sheets[3]->OnClose();
+    EXPECT_EQ(open(), 32) << "a closed one makes room";
     ItemSymbolSubView::Create()->Show(PropType::PeopleKing_SR);
     RunSeconds(0.5);
     RunToEnd(ScriptLine("expect no text 国王"));
-    for (int opened = 0; opened < 7; ++opened) {
-        const Ref<ItemSymbolSubView> sheet = ItemSymbolSubView::Create();
-        sheet->Show(PropType::AnimalFarmCat_SN);
-        shifts.push_back(sheet->tf_root->at.x - rest);
-    }
-    EXPECT_EQ(shifts, (std::vector<float>{32, 64, 96, 128, 160, 0, 32})) << "one that the level lacks does not count";
+    EXPECT_EQ(open(), 96) << "one that the level lacks goes silently, but counts";
 }
 
 TEST_F(LuckyScreens, TheFightStandsStillUntilTheLastSheetOrDialogCloses) {

@@ -10,15 +10,19 @@ namespace Orvane::Game::Lumbrell::Lucky {
 
 template <class T> class StackedSheet : public DetailSheet {
 public:
-    // A new sheet, from T::Template.
+    // A new sheet, from T::Template. Those that went without being closed still count for its step.
     static Ref<T> Create() {
         constexpr size_t Steps = 6;
         constexpr float StepPixels = 32;
-        std::erase(itemSymbolSubViews, nullptr);
         const Ref<T> sheet = itemSymbolSubViews.emplace_back(Make<T>(T::Template, Find("Canvas")));
         const float shift = float(itemSymbolSubViews.size() % Steps) * StepPixels;
         sheet->tf_root->at += Vec2{shift, shift};
         return sheet;
+    }
+    // Closes the sheet, which then no longer counts.
+    void OnClose() override {
+        std::erase(itemSymbolSubViews, static_cast<T *>(this));
+        DetailSheet::OnClose();
     }
     // Closes all sheets of its kind.
     void OnCloseAll() {
