@@ -17,6 +17,7 @@
 #include "lucky/records/LuckyPropDeleted.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/LuckyAsset.h"
+#include "lucky/rules/RuleTables.h"
 
 namespace Orvane::Game::Lumbrell::Lucky {
 
@@ -324,6 +325,8 @@ TEST_F(LuckyBoard, TheSpinWaitsForTheSwap) {
 
 TEST_F(LuckyBoard, IngotAndOvenGrow) {
     Begin();
+    // The level's random starters may have brought an oven.
+    GameDatabase().Execute("UPDATE LuckyAsset SET mat_num = 0");
     LuckyUser::AddMoney(9999);
     SymbolController::AddSymbol(KaoLu, 8);
     EXPECT_EQ(LuckyAsset::GetAssetNum(AsssetJinYuanBao) + LuckyAsset::GetAssetNum(KaoLu), 0);
