@@ -51,7 +51,8 @@ TEST_F(Legible, PicksLoansPoliciesAndTasks) {
 
 TEST_F(Legible, TasksUnderWayFitTheirCells) {
     Db().Execute("UPDATE HallTask SET open = 1, status = ?", BaseTask::UnderWay);
-    Db().Execute("UPDATE EmpResource SET grow = 1360 WHERE prop_type = ?", Kind::MainFood);
+    // The famine's figures are longest with all of a float's seven digits.
+    Db().Execute("UPDATE EmpResource SET grow = 88888.88 WHERE prop_type = ?", Kind::MainFood);
     EmpResource::Init();
     for (const HallTask &row : Db().All<HallTask>()) {
         const std::optional<TaskCard> card = TaskCard::Of(row);
