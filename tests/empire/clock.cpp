@@ -123,6 +123,7 @@ TEST_F(Clock, QueuedEventsComeInOrderAndOneAtATime) {
     EXPECT_EQ(reports, (Texts{"WarPlunderDefence", "FoodCrisis", "WarForcedCedeTerritory"}));
     EXPECT_TRUE(HallEventQueue::GetEmpEventQueues().empty());
     EXPECT_TRUE(IsListed(TaskType::IncreaseFoodProduction));
+    EXPECT_TRUE(crowds.empty()) << "the famine is over by then";
 }
 
 TEST_F(Clock, TheBalanceNamesWhatAMonthBrings) {
