@@ -164,7 +164,7 @@ void InvestigateEnclosure(Reply &reply) {
     RaiseIntegrity();
 }
 
-// Looks into bribery in the same way. A row of his own office ends it, whoever is accused.
+// Looks into bribery in the same way. A row that he would rather not find ends it, whoever is accused.
 void InvestigateBribery(Reply &reply) {
     const auto spender = DrawSpender();
     if (!spender) return AdmitFalseReport();
