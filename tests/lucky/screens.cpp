@@ -24,6 +24,7 @@
 #include "lucky/ui/levels/GameOverController.h"
 #include "lucky/ui/levels/LuckyLevelInfoController.h"
 #include "lucky/ui/levels/LuckyStartController.h"
+#include "lucky/ui/offers/PayInfoController.h"
 #include "lucky/ui/offers/SelectItemSymbolController.h"
 #include "lucky/ui/offers/SelectSymbolView.h"
 #include "lucky/ui/offers/SpinInfosController.h"
@@ -206,6 +207,27 @@ TEST_F(LuckyScreens, ABillWhoseTeaWasDeletedEndsInDefeat) {
     RunToEnd(ScriptLine("tap pay"));
     RunSeconds(3);
     EXPECT_TRUE(Find("revive"));
+}
+
+TEST_F(LuckyScreens, AStoreThatWasDeletedPaysNothingAndTheBillStaysOpen) {
+    Begin();
+    for (const auto &[gold, button] : {std::pair(0, "确认消除"), std::pair(9000, "支付")}) {
+        ItemController::AddItem(PropType::ItemGoodCoinBank_IG, 1);
+        ItemController::AddItem(PropType::ItemFoodCoffee_IN, 1);
+        GameController::OnCheckForPay();
+        RunSeconds(1);
+        const Ref<PayInfoController> bill = PayInfoController::Current();
+        ItemController::Remove(PropType::ItemGoodCoinBank_IG);
+        LuckyUser::AddMoney(gold);
+        RunToEnd(ScriptLine("tap stores/LuckyImageToken"));
+        RunSeconds(1);
+        EXPECT_EQ(LuckyLevelHelper::CurrentPayIndex(), 0);
+        ASSERT_TRUE(bill);
+        EXPECT_EQ(bill->payRentAndTaxesView->tx_payButtonValue->text, button);
+        EXPECT_TRUE(Find("pay"));
+        EXPECT_FALSE(bill->payRentAndTaxesView->storeObj->IsActiveSelf());
+        PayInfoController::Close();
+    }
 }
 
 TEST_F(LuckyScreens, ATargetThatIsBoughtWinsTheLevelAtOnce) {

@@ -50,12 +50,17 @@ bool Bill::OnPay() {
     return true;
 }
 
-void Bill::CashIn(PropType propType) {
-    if (const Ref<BlockItem> item = ItemController::GetStoreItem(propType)) ItemHelper::OnRemove(*item);
-    else Toast::Show("没找到" + EnumName(propType), 2);
+bool Bill::CashIn(PropType propType) {
+    const Ref<BlockItem> item = ItemController::GetStoreItem(propType);
+    if (!item) {
+        Toast::Show("没找到" + EnumName(propType), 2);
+        return false;
+    }
+    ItemHelper::OnRemove(*item);
     // Gold that is just enough leaves the payment to the player: the bill opens again with its button.
     const bool isMoreThanEnough = LuckyUser::Money() > LuckyLevelHelper::CurrentPayMoney();
     if (!isMoreThanEnough || !PayRent()) GameController::OnCheckForPay();
+    return true;
 }
 
 int Bill::StoredGold(const BlockItem &item) {

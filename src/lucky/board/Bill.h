@@ -18,8 +18,9 @@ public:
     static State GetState();
     // The pay button: pays the rent, or uses up the item that buys a spin. True when the dialog is to close.
     static bool OnPay();
-    // Cashes an item's stored gold in, then pays the rent or checks it again. The dialog closes.
-    static void CashIn(PropType propType);
+    // Cashes an item's stored gold in, then pays the rent or checks it again. False when the item is no longer owned;
+    // then nothing has changed, and the dialog stays.
+    static bool CashIn(PropType propType);
     // What an item would pay out; nothing sure for one that pays by chance.
     static int StoredGold(const BlockItem &item);
     // The dialog has closed.

@@ -48,8 +48,8 @@ void ItemViewImage::OnClick() {
         propType == PropType::ItemUnify || propType == PropType::ItemNormal || propType == PropType::SymbolUnify;
     if (isAny) return Toast::Show("普通符号或物品", 2);
     if (!removeStroe) return ShowDetails();
-    Bill::CashIn(propType);
-    PayInfoController::Close();
+    if (Bill::CashIn(propType)) PayInfoController::Close();
+    else PayInfoController::Get()->payRentAndTaxesView->Display();
 }
 
 void ItemViewImage::ShowDetails() const {

@@ -30,8 +30,8 @@ void PayRentAndTaxesView::Display() {
     // A purchase does not bring this button: the success view has it, and opens when the bill has closed.
     onSelectLevelsObj->SetActive(Outcome::IsComplete());
     ShowTargetInfo();
+    ShowStores();
     if (state == Bill::State::Respin) ShowRespinInfo();
-    else ShowStores();
 }
 
 void PayRentAndTaxesView::ShowTargetInfo() {
@@ -47,6 +47,7 @@ void PayRentAndTaxesView::ShowStores() {
                        LuckyConstant::Money);
     }
     storeObj->SetActive(!text.empty());
+    tf_contentStore->SetActive(!text.empty());
     ParseHelper::Display(text, tf_contentStore, ItemViewTextStyle::Black, ParseHelper::LineLength, true);
 }
 
