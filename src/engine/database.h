@@ -14,6 +14,8 @@
 //   that the file doesn't name. All others get the shipped value anew, so ./check fails when a play script changes one.
 // - "type!" marks the columns that the game looks rows up by. A row that play made before its like shipped then becomes
 //   that row, instead of standing beside it. The only row of a table needs no mark for that.
+// - "+start" marks a column that no record has, and before the first one a table without a record. Any other name that
+//   the records don't know is a misspelled one, which the build refuses.
 // - Columns keep their names, misspelled ones too, and so do the fields of records that are stored as JSON: under a new
 //   name, every save begins empty. tests/app/saved_columns.txt lists the columns, and ./check compares.
 // - Rows that play deleted stay away. Rows that play inserted stay whole, also under a key that ships.

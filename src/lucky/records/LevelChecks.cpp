@@ -73,6 +73,7 @@ void CheckKeys(Problems &problems, const std::string &text, const Keys &known) {
 
 // The unknown keys in the text of a level.
 Problems CheckLines(std::string_view text) {
+    if (Trimmed(text).empty()) return {"its text is missing"};
     Problems problems;
     for (const std::string &line : LevelText::Lines(text)) CheckKeys(problems, line, lineKeys);
     return problems;
