@@ -11,7 +11,6 @@
 #include "foundation/net/Protocol.h"
 #include "foundation/net/Recall.h"
 #include "foundation/ui/Loading.h"
-#include "foundation/ui/Timer.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/CallIfThere.h"
 
@@ -33,8 +32,8 @@ std::map<std::string, std::function<void(const std::string &)>> followers;
 std::set<std::string> onTheirWay;
 // Who waits for the recalls that are under way.
 std::vector<std::function<void(const Settled &)>> waiters;
-// A deal that costs gold waits for its answer.
-bool isGoldPromised = false;
+// How many deals that cost gold wait for their answers.
+int goldDeals = 0;
 
 // How each kind is booked.
 std::map<std::string, Booking> &Kinds() {
@@ -89,9 +88,9 @@ std::optional<HeroOpenDeal> FirstLost() {
 
 // Counts a deal as waiting behind the overlay, and its gold as promised. The result is called once, to end that.
 std::function<void()> BeginWaiting(const Request &request) {
-    if (request.costsGold) isGoldPromised = true;
+    goldDeals += request.costsGold;
     return [costsGold = request.costsGold, end = BeginAsking(request.api, Asking::Openly)] {
-        if (costsGold) isGoldPromised = false;
+        goldDeals -= costsGold;
         end();
     };
 }
@@ -127,15 +126,6 @@ void RecallNext(const std::vector<std::string> &booked) {
     BaseHttpHelper::Ask(Recall::Api, {{"api", deal->api}, {"number", deal->number}}, OutsideBattle(answered));
 }
 
-// Whether a deal has to wait for the answer to another.
-bool IsBlocked(const Request &request) { return IsAsking(request.api) || (request.costsGold && isGoldPromised); }
-
-// Sends a deal when the others have been answered.
-Routine SendInTurn(Request request) {
-    while (IsBlocked(request)) co_await NextFrame{};
-    Send(request);
-}
-
 }  // namespace
 
 void AddKind(const std::string &kind, Booking book) {
@@ -143,13 +133,11 @@ void AddKind(const std::string &kind, Booking book) {
 }
 
 void Send(const Request &request) {
-    if (IsBlocked(request)) {
-        if (request.isEarned) TimerController::Get()->Run(SendInTurn(request));
-        return TellToWait();
-    }
+    const bool isTooEarly = IsAsking(request.api) || (request.costsGold && goldDeals > 0);
+    if (isTooEarly && !request.isEarned) return TellToWait();
     Settle([request, end = BeginWaiting(request)](const Settled &settled) {
         // A booking about the same thing voids the tap: the screen that the player went by was out of date. After any
-        // other the deal goes on, since a video may have been watched for it.
+        // other the deal goes on, and always when a video has earned it.
         const bool isVoid = !request.isEarned && std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
         if (!settled.failure && !isVoid) return Open(request, end);
         end();
@@ -158,7 +146,7 @@ void Send(const Request &request) {
 }
 
 void SpendGold(const Ref<Entity> &view, const std::function<void()> &spend) {
-    if (isGoldPromised || IsAsking(Recall::Api)) return TellToWait();
+    if (goldDeals > 0 || IsAsking(Recall::Api)) return TellToWait();
     if (!FirstLost()) return spend();
     Settle([view, spend, end = BeginAsking(Recall::Api, Asking::Openly)](const Settled &settled) {
         end();

@@ -42,7 +42,7 @@ struct Request {
     bool costsGold = false, isEarned = false;
 };
 // Sends a deal, unless its endpoint has not answered the last one or a lost deal about the same thing is booked first.
-// Of those that cost gold only one is on its way at a time. One that was earned waits for its turn instead.
+// Of those that cost gold only one is on its way at a time. One that was earned leaves at once all the same.
 void Send(const Request &request);
 // Runs a purchase that the device makes by itself, once the purse holds no gold that an open deal may have spent. Lost
 // deals are booked first; `spend` then runs only if the view is still there, so it may capture `this`.
