@@ -35,6 +35,11 @@ void HeroEquipmentController::ReDisplayEquipmentItemViews() {
     instance->DisplayEquipmentEquipped();
 }
 
+void HeroEquipmentController::OnPiecesArrived() {
+    if (instance) instance->DisplayEquipmentItemViews();
+    CallIfThere(BottomBarController::Get(), &BottomBarController::DisplayStatus);
+}
+
 void HeroEquipmentController::Show() {
     SetActive(true);
     UIController::DisplayHero(true);

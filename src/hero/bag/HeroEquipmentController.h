@@ -18,6 +18,8 @@ public:
     static void Display();
     // Shows levels, slots and papers as they are now, and keeps the order of the cards.
     static void ReDisplayEquipmentItemViews();
+    // Lists pieces that have arrived, if the scene has a bag, and judges the marks of the bottom bar again.
+    static void OnPiecesArrived();
     // Shows it with the hero's figure.
     void Show() override;
     // Hides both.

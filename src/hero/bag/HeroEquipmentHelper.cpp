@@ -11,7 +11,6 @@
 #include "hero/campaign/Holding.h"
 #include "hero/data/EquipmentSlot.h"
 #include "hero/data/HeroUserEquipmentHelper.h"
-#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero::HeroEquipmentHelper {
 
@@ -185,7 +184,7 @@ void GetHeroEquipments(std::function<void(bool)> callback) {
         if (Inventory() != asked) return GetHeroEquipments(callback);
         HeroUser::IsUpdatedEquipments = true;
         HeroEquipments::Update(reply);
-        CampaignHooks::displayMarks();
+        HeroEquipmentController::OnPiecesArrived();
         callback(true);
     };
     const auto failed = [callback](const std::string &reason) {

@@ -7,11 +7,11 @@
 #include "foundation/util/DayNumbers.h"
 #include "foundation/util/PlayerPrefsUtils.h"
 #include "foundation/util/TimeHelper.h"
+#include "hero/bag/HeroEquipmentController.h"
 #include "hero/bag/HeroEquipmentHelper.h"
 #include "hero/campaign/BagHooks.h"
 #include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
-#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -60,7 +60,7 @@ void BookBox(const BoxTerms &terms, const HeroMysteryBox &reply) {
     HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
     piece.id = reply.equipment_id;
     HeroEquipment::Add(piece, 1);
-    CampaignHooks::displayMarks();
+    HeroEquipmentController::OnPiecesArrived();
     BagHooks::boxOpened();
 }
 const Deal<BoxTerms, HeroMysteryBox> boxDeal("mystery box", "hero_equipments/mystery_box", BookBox);

@@ -2,11 +2,8 @@
 #include "app/menus/Menus.h"
 #include "app/start/LoginController.h"
 #include "app/start/LoginProgressController.h"
-#include "foundation/util/CallIfThere.h"
-#include "hero/campaign/BottomBarController.h"
 #include "hero/campaign/Deal.h"
 #include "hero/campaign/HeroPreLoadController.h"
-#include "hero/ui/CampaignHooks.h"
 
 namespace Orvane::Game::Lumbrell::Hero {
 
@@ -14,7 +11,6 @@ AT_START(LoginProgressController::SetStep(HeroSteps::GetHeroUser()));
 AT_START(LoginProgressController::SetStep(HeroSteps::GetHeroEquipment()));
 AT_START(LoginProgressController::SetStep(HeroSteps::GetHeroLevelLists()));
 
-FILL(CampaignHooks::displayMarks, [] { CallIfThere(BottomBarController::Get(), &BottomBarController::DisplayStatus); });
 FILL(LoginController::recallHeroDeals, [] { Deals::Settle([](const Deals::Settled &) {}); });
 
 MENU_PRELOADER("HeroPreLoadController", [](auto done) { HeroPreLoadController::Get()->Show(done); });

@@ -40,8 +40,8 @@ inline Hook<void()> getSignReward;
 inline Hook<void()> showSevenDayTasks, showDayTasks;
 // Tells that the seven-day challenge (0) or the daily tasks (1) are unlocked.
 inline Hook<void(int type)> showUnlockTip;
-// Judges again what the bottom bar marks.
-inline Hook<void()> displayMarks;
+// Told when pieces of equipment have arrived: the open bag lists them, and the bottom bar marks them.
+inline Hook<void()> piecesArrived;
 // Fetch the tasks; a refusal calls nobody.
 using FetchTasks = Hook<void(std::function<void(const TaskList &)>)>;
 inline FetchTasks fetchSevenDayTasks, fetchDayTasks;

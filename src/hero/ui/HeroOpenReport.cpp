@@ -36,11 +36,13 @@ std::optional<HttpFields> FieldsOf(const std::string &form) {
     return fields;
 }
 
-// Stores the pieces of an answer. One that a fetch of the bag has brought first may have been upgraded since.
+// Stores and shows the pieces of an answer. One that a fetch of the bag has brought first may have been upgraded since.
 void StoreNew(std::vector<HeroEquipment> pieces) {
     std::erase_if(pieces,
                   [](const HeroEquipment &piece) { return HeroEquipment::GetHeroEquipmentById(piece.id).has_value(); });
+    if (pieces.empty()) return;
     HeroEquipments::AddEquipmentData(pieces);
+    CampaignHooks::piecesArrived();
 }
 
 }  // namespace
@@ -70,8 +72,6 @@ void HeroOpenReport::Send(Answered answered) const {
         const ServerAnswer<HeroEquipments> answer(text);
         if (answer.isReadable && IsFinal(answer.reply.error_code)) report.Drop();
         StoreNew(answer.reply.list);
-        // The run may have been left long ago, and the main screen has judged without these pieces.
-        CampaignHooks::displayMarks();
         answered(answer.Reason());
     };
     onTheirWay.insert(number);
