@@ -136,10 +136,9 @@ void Send(const Request &request) {
     const bool isTooEarly = IsAsking(request.api) || (request.costsGold && goldDeals > 0);
     if (isTooEarly && !request.isEarned) return TellToWait();
     Settle([request, end = BeginWaiting(request)](const Settled &settled) {
-        // A booking about the same thing voids the tap: the screen that the player went by was out of date. After any
-        // other the deal goes on, and always when a video has earned it.
-        const bool isVoid = !request.isEarned && std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
-        if (!settled.failure && !isVoid) return Open(request, end);
+        // A booking about the same thing voids the tap: the screen that the player went by was out of date.
+        const bool isVoid = std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
+        if (request.isEarned || (!settled.failure && !isVoid)) return Open(request, end);
         end();
         if (settled.failure) TellIfFailed(request, *settled.failure);
     });
