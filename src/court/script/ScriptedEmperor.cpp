@@ -15,6 +15,7 @@
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/notices/WarningController.h"
 #include "court/ui/officers/OfficerEnrollController.h"
+#include "court/ui/officers/OfficerFinanceController.h"
 #include "court/ui/policy/PolicyInfoController.h"
 #include "court/ui/policy/PolicyRuleController.h"
 #include "court/ui/tasks/FoundArmyController.h"
@@ -364,6 +365,10 @@ Routine ScriptedEmperor::Appoint(BlockOfficerType office) {
 Routine ScriptedEmperor::Hire() {
     constexpr float AppointmentSeconds = 2;
     co_await ScriptLine("tap offers/gold");
+    co_await AppointmentSeconds;
+    // Without grain for the salary he is led to the minister who borrows it.
+    if (!OfficerFinanceController::Current()) co_return;
+    co_await ScriptLine("tap OfficerFinanceController/panel/offers/gold");
     co_await AppointmentSeconds;
 }
 
