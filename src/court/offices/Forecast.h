@@ -12,7 +12,7 @@ struct Forecast {
     // That of a memorial's button, as the books stand now.
     static Forecast Of(const HallNote &note, int index);
 
-    // What is said of a levy that leaves a taxed people without a store.
+    // What is said of a levy on people who live on their store.
     static constexpr std::string_view LevyStarves = "征后民间存粮不足一月，百姓必挨饿";
 
     // Whether it may start or raise the grain tax or end in a loan, or something else speaks against it.

@@ -1,6 +1,8 @@
 #include "court/hall/hud/Advice.h"
 
 #include <algorithm>
+#include <optional>
+#include <string_view>
 
 #include "app/menus/Menus.h"
 #include "court/ui/loans/Loans.h"
@@ -32,20 +34,23 @@ bool IsFamine() {
 // Whether they do because their harvest is taxed.
 bool IsTaxFamine() { return IsFamine() && EmpResourceHelper::FoodTaxing() > 0; }
 
-// Whether untaxed people live on their store, since their land bears too little.
+// Whether the store of untaxed people, whose land bears too little, won't last for a year.
 bool IsLandPoor() {
-    return EmpResourceHelper::FoodTaxing() <= 0 &&
-           LogicAgroProductivityController::GetHungerRate(true) > LogicAgroProductivityController::FamineRate;
+    constexpr float MonthsInYear = 12;
+    return EmpResourceHelper::FoodTaxing() <= 0 && LogicAgroProductivityController::IsFamineAhead(MonthsInYear);
+}
+
+// What the largest of the due debts comes to.
+std::optional<Debits::Sum> LargestDue() {
+    const auto debts = HallDebitHistory::GetDueDebits();
+    return debts.empty() ? std::nullopt : std::optional(Debits::AmountDue(debts.front()));
 }
 
 // Whether the treasury lacks what is soon to be paid: the due debts, a missing army or censor, and the army's pay.
 bool IsShortOfFunds() {
     constexpr int MonthsOfPay = 2;
     Price needs = TaskPolicySoldierHelper::IsArmyMissing() ? TaskPolicySoldierHelper::PriceOfArmy() : Price();
-    if (const auto debts = HallDebitHistory::GetDueDebits(); !debts.empty()) {
-        const Debits::Sum due = Debits::AmountDue(debts.front());
-        needs.PayHonestly(due.gold, due.food);
-    }
+    if (const auto due = LargestDue()) needs.PayHonestly(due->gold, due->food);
     needs.Hire(Censor);
     const Bill bill = LogicSalaryController::ArmyBill();
     for (int month = 0; month < MonthsOfPay; ++month) needs.Pay(bill.gold, bill.food);
@@ -54,20 +59,27 @@ bool IsShortOfFunds() {
 
 // Whether a debt is due for which a levy is either not needed or not enough.
 bool IsDebtFirst() {
-    const auto debts = HallDebitHistory::GetDueDebits();
-    if (debts.empty()) return false;
-    const Debits::Sum due = Debits::AmountDue(debts.front());
-    return Debits::CanPay(due) || !Debits::CanPay({due.food - GrainTax::Levy, due.gold - GrainTax::Levy});
+    const auto due = LargestDue();
+    return due && (Debits::CanPay(*due) || !Debits::CanPay({due->food - GrainTax::Levy, due->gold - GrainTax::Levy}));
+}
+
+// Whether a debt is due that the treasury can pay or a video can end.
+bool CanEndDebt() {
+    const auto due = LargestDue();
+    return due && (Debits::VideosLeft() > 0 || Debits::CanPay(*due));
 }
 
 // Whether a levy would fill the treasury without starving anybody.
 bool IsTimeToLevy() { return !GrainTax::DoesLevyStarve() && !IsDebtFirst() && IsShortOfFunds(); }
 
+constexpr std::string_view DebtDue = "债务到期，再不偿还，债主便要兴兵";
+// Opens the due debts.
+void OpenDebts() { Menus::Do("DueDebitInfosController"); }
+
 constexpr Advice list[] = {
     {IsTaxFamine, "百姓在挨饿！把粮税减到零，否则饥民闯殿", [] { Menus::Do("TaxController"); }},
     {IsTimeToLevy, "国库不敷支用，加征一次可解燃眉之急", [] { Menus::Do("TaxController.Once"); }},
-    {[] { return !HallDebitHistory::GetDueDebits().empty(); }, "债务到期，再不偿还，债主便要兴兵",
-     [] { Menus::Do("DueDebitInfosController"); }},
+    {CanEndDebt, DebtDue, OpenDebts},
     {IsFamine, "百姓在挨饿！设法增产，否则饥民闯殿", [] { Menus::Do("FoodIncreaseController"); }},
     {[] { return HallNote::UnreadNoteNum() > 0; }, "案上有奏折待批，积压过多会遭弹劾",
      [] { Menus::Do("EmperorServiceController.ShowNotes"); }},
@@ -80,6 +92,8 @@ constexpr Advice list[] = {
     {TaskPolicySoldierHelper::IsArmyMissing, "朝廷尚无军队，筹建之后敌国才不敢相逼",
      [] { Menus::Do("FoundArmyController"); }},
     {IsLandPoor, "田地养不活百姓，趁存粮未尽设法增产", [] { Menus::Do("FoodIncreaseController"); }},
+    // Nothing ends it today, so it must not hide what can be done.
+    {[] { return LargestDue().has_value(); }, DebtDue, OpenDebts},
     {[] { return EmpCity::DefenceNum() > 0; }, "边城告急，出兵收复可得土地人口", [] { Menus::Do("RecaptureCity"); }},
     {[] { return HallTask::UndoTaskNum() > 0; }, "还有政务未办，看看任务吧", [] { Menus::Do("TaskInfoController"); }},
     {[] { return true; }, "天下无事，正好推行新政", [] { Menus::Do("PolicyInfoController"); }},

@@ -1,6 +1,5 @@
 #include "court/ui/loans/DueDebitInfosController.h"
 
-#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -27,15 +26,7 @@ COMPONENT_NAMED(DueDebitInfosController, "ZurezaDeru.DueDebitInfosController");
 
 namespace {
 
-constexpr int VideosPerDay = 3;
-
-// The debts that videos may still end today.
-int VideosLeft() {
-    const std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
-    return std::max(0, VideosPerDay - (today ? today->num : 0));
-}
-
-// Counts one of them.
+// Counts a video that has ended a debt.
 void CountVideo() {
     std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
     if (!today) return Ad::Add(AdUserActionType::DebitPayment, 0);
