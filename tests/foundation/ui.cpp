@@ -351,6 +351,19 @@ TEST_F(Kit, TheNarrationTellsWhatIsNotFiltered) {
     EXPECT_GT(coin->Position().x, stopped);
 }
 
+TEST_F(Kit, TheNarrationEndsAlsoWhileRobbersKeepAddingLines) {
+    using ZurezaDeru::ProcessType;
+    for (int line = 0; line < 5; ++line) ProcessRecorder(ProcessType::AssignedTasks, "记事");
+    const Ref<ProcessRecordsController> view = ProcessRecordsController::Get();
+    view->Show([](bool) {});
+    TimerController::Get()->Every(0.3f, 0.3f, [] { ProcessRecorder(ProcessType::UserGold, "劫走黄金"); });
+    RunSeconds(15);
+    EXPECT_FALSE(view->btnCloseObj->IsActive()) << "a month's news is told";
+    RunSeconds(10);
+    EXPECT_TRUE(view->btnCloseObj->IsActive());
+    view->OnExecute();
+}
+
 TEST_F(Kit, ALongLineOfTheNarrationWraps) {
     const Ref<ProcessRecordsController> view = ProcessRecordsController::Get();
     view->Show();

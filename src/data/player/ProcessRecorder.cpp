@@ -36,6 +36,8 @@ std::optional<ProcessRecorder> ProcessRecorder::Get() {
     return first;
 }
 
+int ProcessRecorder::Count() { return int(queue.size()); }
+
 void ProcessRecorder::Clean() { queue.clear(); }
 
 }  // namespace Orvane::Game::Lumbrell

@@ -21,6 +21,8 @@ public:
     static void Add(ZurezaDeru::ProcessType processType, ZurezaDeru::BlockOfficerType officer_type);
     // Takes the first line out.
     static std::optional<ProcessRecorder> Get();
+    // How many lines wait.
+    static int Count();
     // Empties the queue.
     static void Clean();
 

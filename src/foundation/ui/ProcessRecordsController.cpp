@@ -13,6 +13,8 @@ COMPONENT(ProcessRecordsController);
 namespace {
 constexpr float LineHeight = 66;
 constexpr float LineGap = 8;  // below a line that wraps
+// What the clock may add to a story. Robbers in the hall add lines faster than they are told, and it would never end.
+constexpr int MostNews = 30;
 }  // namespace
 
 void ItemViewProcessRecord::LoadData(const ProcessRecorder &record) {
@@ -57,9 +59,10 @@ void ProcessRecordsController::SetContentHeight(float height) {
 }
 
 void ProcessRecordsController::OnDisplay() {
+    if (!linesLeft) linesLeft = ProcessRecorder::Count() + MostNews;
     while (!isFinished) {
         const std::optional<ProcessRecorder> record = ProcessRecorder::Get();
-        if (!record) {
+        if (!record || (*linesLeft)-- <= 0) {
             isFinished = true;
             return OnFinished();
         }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <set>
 #include <string>
 
@@ -71,6 +72,8 @@ private:
     static inline std::set<ZurezaDeru::ProcessType> filterProcessTypes;
     static inline bool isShow = false;
     Done callback;
+    // The most lines that may still be told, known from the first beat on.
+    std::optional<int> linesLeft;
     float toldHeight = 0;  // of all lines so far
     bool isFinished = false;
 };
