@@ -361,6 +361,11 @@ TEST_F(Kit, TheNarrationEndsAlsoWhileRobbersKeepAddingLines) {
     EXPECT_FALSE(view->btnCloseObj->IsActive()) << "a month's news is told";
     RunSeconds(10);
     EXPECT_TRUE(view->btnCloseObj->IsActive());
+    const int told = view->rt_contentMain->object->ChildCount();
+    ProcessRecorder(ProcessType::AssignedTasks, "又一道政令");
+    view->Show([](bool) {});
+    RunSeconds(2);
+    EXPECT_GT(view->rt_contentMain->object->ChildCount(), told) << "an order that ends meanwhile is told as well";
     view->OnExecute();
 }
 

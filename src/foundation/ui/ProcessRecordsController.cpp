@@ -28,6 +28,7 @@ void ProcessRecordsController::Open(Done done) {
     btnCloseObj->SetActive(false);
     SetContentHeight(toldHeight);
     isFinished = false;
+    linesLeft.reset();
     isShow = true;
     Tweens::PauseAll();
     CourtStatus::Set(GameStatus::ShowAd);
