@@ -1,5 +1,6 @@
 #include "support/SceneTest.h"
 
+#include "engine/hook.h"
 #include "engine/internal/world.h"
 #include "engine/storage.h"
 #include "engine/time.h"
@@ -9,7 +10,11 @@ SceneTest::SceneTest(uint64_t seed) : folder(DataFolder::Path()) {
     Random::Seed(seed);
 }
 
-SceneTest::~SceneTest() { World::Get().Clear(); }
+SceneTest::~SceneTest() {
+    // What the scene still calls as it goes must not reach the variables of the test, which are gone.
+    HookChanges::Undo();
+    World::Get().Clear();
+}
 
 void SceneTest::Enter(std::string_view scene) {
     World::Get().Enter(scene);
