@@ -86,19 +86,6 @@ float Worth(const DefenceWeapon &weapon, const Towers &towers) {
     return hits * weapon.atk / weapon.spd / weapon.price / float(1 + alike);
 }
 
-// The tower to buy now; nothing while he saves for a much better one.
-std::optional<DefenceWeapon> Choice() {
-    constexpr float GoodEnough = 0.5f;
-    const Towers towers = StandingTowers();
-    std::vector<DefenceWeapon> weapons = DefenceWeapon::GetUnlockedWeapons();
-    std::erase_if(weapons, [](const DefenceWeapon &weapon) { return weapon.num <= 0; });
-    std::ranges::sort(weapons, std::greater(), [&](const DefenceWeapon &weapon) { return Worth(weapon, towers); });
-    for (const DefenceWeapon &weapon : weapons)
-        if (weapon.price <= DefenseLevel::Gold() && Worth(weapon, towers) >= GoodEnough * Worth(weapons[0], towers))
-            return weapon;
-    return {};
-}
-
 // The places of the enemies that are left after the last wave and out of every tower's reach.
 std::vector<Vec2> Stragglers() {
     std::vector<Vec2> places;
@@ -112,6 +99,20 @@ std::vector<Vec2> Stragglers() {
         if (std::ranges::none_of(towers, reaches)) places.push_back(enemy->Position());
     }
     return places;
+}
+
+// The tower to buy now; nothing while he saves for a much better one.
+std::optional<DefenceWeapon> Choice() {
+    // Nobody brings more gold once only stragglers are left, so there is nothing to save for.
+    const float goodEnough = Stragglers().empty() ? 0.5f : 0;
+    const Towers towers = StandingTowers();
+    std::vector<DefenceWeapon> weapons = DefenceWeapon::GetUnlockedWeapons();
+    std::erase_if(weapons, [](const DefenceWeapon &weapon) { return weapon.num <= 0; });
+    std::ranges::sort(weapons, std::greater(), [&](const DefenceWeapon &weapon) { return Worth(weapon, towers); });
+    for (const DefenceWeapon &weapon : weapons)
+        if (weapon.price <= DefenseLevel::Gold() && Worth(weapon, towers) >= goodEnough * Worth(weapons[0], towers))
+            return weapon;
+    return {};
 }
 
 // Taps a cell, and waits for what opens.
