@@ -1,6 +1,5 @@
 // How the application answers the folders below it, and the menu actions that belong to no mode.
 #include "app/ads/Ad.h"
-#include "app/ads/AdHelper.h"
 #include "app/menus/MainButton.h"
 #include "app/menus/Menus.h"
 #include "app/menus/MinerInfoController.h"
@@ -31,7 +30,6 @@ FILL(HttpUserHelper::invitationCode, [] {
     LoginHelper::GetInvCode();
     return LoginHelper::inv_code;
 });
-FILL(HttpUserHelper::signedIn, AdHelper::ReportWaitingAds);
 FILL(StartSteps::adCodesDone, [] { return AdCode::isCheckAd; });
 FILL(StartSteps::getAdCodes, [](StartStep::Answered answered) { AdCode::CheckAd(std::move(answered)); });
 

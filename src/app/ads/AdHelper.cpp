@@ -17,15 +17,6 @@ namespace {
 
 constexpr double SecondsBetweenReports = 30;
 
-// Reports a video of the log, and marks its row when the server has taken it.
-void ReportLogged(const Ad &ad) {
-    AdHelper::AdsReport(ad, [ad_id = ad.ad_id](AdSource network) {
-        RewardAdManager::adSource = network;
-        // Only this column: whoever counts in the row may have written it meanwhile.
-        DBController::DB().Execute("UPDATE Ad SET reported = 1 WHERE ad_id = ?", ad_id);
-    });
-}
-
 }  // namespace
 
 void AdHelper::OnAd(AdUserActionType actionType, Callback callback) {
@@ -59,13 +50,11 @@ void AdHelper::AdsReport(Ad ad) {
     if (now >= adReportTimeAt && now - adReportTimeAt < SecondsBetweenReports) return;
     adReportTimeAt = now;
     Ad::Add(ad);
-    ReportLogged(ad);
-}
-
-void AdHelper::ReportWaitingAds() {
-    Database &db = DBController::DB();
-    for (const Ad &ad : db.List<Ad>("SELECT * FROM Ad WHERE reported = 0 AND ad_event = ?", AdEvent::OnClose))
-        ReportLogged(ad);
+    AdsReport(ad, [ad_id = ad.ad_id](AdSource network) {
+        RewardAdManager::adSource = network;
+        // Only this column: whoever counts in the row may have written it meanwhile.
+        DBController::DB().Execute("UPDATE Ad SET reported = 1 WHERE ad_id = ?", ad_id);
+    });
 }
 
 void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
@@ -78,8 +67,7 @@ void AdHelper::AdsReport(const Ad &ad, std::function<void(AdSource)> callback) {
     add("is_click", ad.clicked);
     add("status", 1);
     add("act", ad.action_type);
-    // A logged video may be reported long after its mode was left.
-    add("scene_type", ad.ad_id ? ad.scene_type : AppConstant::gameType);
+    add("scene_type", AppConstant::gameType);
     CallServer<AdResultModel>("ads/report", fields, [callback = std::move(callback)](const auto &answer) {
         if (answer.IsAccepted() && callback) callback(answer.reply.adn_type);
     });

@@ -28,8 +28,6 @@ public:
     static void AdsReport(Ad ad);
     // Only reports it. The callback gets the network that the server names, and is not called when it refuses.
     static void AdsReport(const Ad &ad, std::function<void(AdSource)> callback);
-    // Reports the logged videos that the server has not taken, like those watched before the first login.
-    static void ReportWaitingAds();
 
     // Fetches the list of placements. The callback gets the reply's text, or false and nothing.
     static void AdCodeConfigsGetList(std::function<void(bool, const std::string &)> callback);

@@ -57,12 +57,10 @@ void HttpUserHelper::UserRegisterOrLogin(HttpResult callback) {
         "users/login", Fields({{"register_type", "tourist"}, {"c_sid", code}}),
         [callback](EmpUser &reply, const std::string &text) {
             EmpUser &user = EmpUser::Data();
-            const bool hadSession = EmpUser::IsRegistered();
             user.sid = reply.sid;
             user.id = reply.id;
             user.play_d = TimeHelper::PlayDay();
             EmpUser::Update();
-            if (!hadSession) signedIn();
             callback(true, text);
         },
         [callback](const std::string &reason) { callback(false, reason); });

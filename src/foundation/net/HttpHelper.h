@@ -27,8 +27,6 @@ public:
 
     // Reads the invitation code from the clipboard. The application fills it.
     static inline Hook<std::string()> invitationCode;
-    // Told when a player who had no session has got one.
-    static inline Hook<void()> signedIn;
 };
 
 }  // namespace Orvane::Game::Lumbrell
