@@ -4,8 +4,6 @@
 #include "engine/format.h"
 #include "foundation/ui/Toast.h"
 #include "foundation/util/Utils.h"
-#include "lucky/board/SymbolController.h"
-#include "lucky/board/SymbolMapHelper.h"
 #include "lucky/records/LuckyLevelHelper.h"
 #include "lucky/records/LuckyUser.h"
 #include "lucky/rules/ParseHelper.h"
@@ -19,11 +17,10 @@ void BaseOfferView::Show(Offer drawn) {
 }
 
 void BaseOfferView::Display() {
-    constexpr float HeadAndButtons = 530, LeastRoom = 100;
+    constexpr float HeadAndButtons = 470, LeastRoom = 100;
     ShowBill();
     ShowButtons();
     tx_info->SetActive(offer.isVoided);
-    tx_hint->text = Hint();
     Utils::DestoryChilds(tf_content);
     panel->SetHeight(HeadAndButtons + std::max(ShowChoices(), LeastRoom));
 }
@@ -41,14 +38,6 @@ void BaseOfferView::ShowBill() {
     tx_spinInfo->SetActive(offer.kind == Offer::Kind::Assigned);
     if (offer.kind != Offer::Kind::Assigned)
         ParseHelper::DisplayEx(Format("需要{0}次旋转后支付{1}<金币>", spins, rent), tf_contentSpinInfo);
-}
-
-std::string BaseOfferView::Hint() const {
-    if (offer.choices.empty()) return "";
-    if (offer.kind == Offer::Kind::Items) return "点一张收下。物品不占转盘，一直有效。";
-    const int owned = int(SymbolController::originalSelectedProps.size());
-    if (owned < SymbolMapHelper::Size || !offer.CanSkip()) return "点一张收下。能和已有符号配合的，赚得更多。";
-    return Format("已有{0}个符号，每转只上{1}个。不够好的，不如跳过。", owned, SymbolMapHelper::Size);
 }
 
 void BaseOfferView::ShowButtons() {

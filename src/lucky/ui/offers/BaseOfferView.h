@@ -16,10 +16,10 @@ public:
 
     Ref<Rect> panel;
     Ref<Object> tf_content, tf_contentSpinInfo, onReSelectObj, onAdReSelectObj, btnSkipObj;
-    Ref<Text> tx_spinInfo, tx_payInfo, tx_info, tx_hint, tx_ReSelectValue, tx_AdReSelectValue;
+    Ref<Text> tx_spinInfo, tx_payInfo, tx_info, tx_ReSelectValue, tx_AdReSelectValue;
 
     FIELDS(panel, tf_content, tf_contentSpinInfo, onReSelectObj, onAdReSelectObj, btnSkipObj, tx_spinInfo, tx_payInfo,
-           tx_info, tx_hint, tx_ReSelectValue, tx_AdReSelectValue)
+           tx_info, tx_ReSelectValue, tx_AdReSelectValue)
 
 protected:
     // Makes a card for each choice, and gives the height that they need.
@@ -32,8 +32,6 @@ private:
     void Display();
     // Writes the rent and the spins before it.
     void ShowBill();
-    // The advice below the cards.
-    std::string Hint() const;
     // Shows the buttons that can be used.
     void ShowButtons();
 };
