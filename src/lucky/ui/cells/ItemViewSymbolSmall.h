@@ -9,10 +9,6 @@ class ItemViewSymbolSmall : public PropCard {
 public:
     // Shows a symbol's picture and name.
     void Display(const PropInfo &prop) { DrawHead(prop, ItemViewTextStyle::White); }
-    // Opens its details, for which the cell has no room.
-    void OnInfo() const;
-
-    METHODS(OnClick, OnClose, OnInfo)
 };
 
 }  // namespace Orvane::Game::Lumbrell::Lucky
