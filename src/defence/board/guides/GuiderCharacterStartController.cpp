@@ -1,12 +1,25 @@
 #include "defence/board/guides/GuiderCharacterStartController.h"
 
+#include <algorithm>
+
+#include "defence/board/chain/IdiomBoard.h"
 #include "defence/board/chain/NextMove.h"
 #include "engine/time.h"
 #include "engine/tween.h"
+#include "foundation/ui/CameraController.h"
 
 namespace Orvane::Game::Lumbrell {
 
 COMPONENT_NAMED(GuiderCharacterStartController, "Defence.GuiderCharacterStartController");
+
+void GuiderCharacterStartController::Show() {
+    // Closer than this, the outer boxes lie off the screen or under the words.
+    constexpr float ClosestView = 7, Seconds = 0.5f;
+    const Vec3 link = IdiomBoard::Get()->GetDragonPosition();
+    CameraController::MoveCamera(link.x, link.y, Seconds);
+    CameraController::ZoomIn(std::max(Camera::Main()->size, ClosestView), Seconds);
+    Guide::Show();
+}
 
 void GuiderCharacterStartController::Close() {
     if (IsShow()) instance->OnClose();

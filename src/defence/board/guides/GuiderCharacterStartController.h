@@ -9,6 +9,8 @@ class GuiderCharacterStartController : public Dialog<GuiderCharacterStartControl
 public:
     static constexpr std::string_view Template = "GuiderCharacterStartController";
 
+    // Brings the link and the boxes around it into view, since the player may have dragged them out of it, and opens.
+    void Show() override;
     // Whether it is up.
     static bool IsShow() { return instance && instance->IsRunning(); }
     // Closes it if it is up.
