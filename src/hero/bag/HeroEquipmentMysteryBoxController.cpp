@@ -22,7 +22,6 @@ int BoxesUntil(int every) { return every - HeroMysteryBox::OpenMysteryBoxNum() %
 }  // namespace
 
 void HeroEquipmentMysteryBoxController::Show() {
-    CallIfThere(mysteryBox, &BlockMysteryBox::Clean);
     Sheet::Show();
     introObj->SetActive(true);
     openObj->SetActive(false);

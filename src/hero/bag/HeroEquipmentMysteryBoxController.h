@@ -32,7 +32,7 @@ public:
 
     MORE_FIELDS(BaseDialogController, introObj, openObj, equipmentItemView, tx_tp1, tx_tp2, tx_tp3, tx_adTip, tx_keys,
                 tx_piece)
-    METHODS(Show, OnClose, OnAdOpenMysteryBox, OnKeyOpenMysteryBox, OnShowPreView)
+    METHODS(OnClose, OnAdOpenMysteryBox, OnKeyOpenMysteryBox, OnShowPreView)
 
 private:
     // Shows the counts.
