@@ -135,10 +135,15 @@ void AddKind(const std::string &kind, Booking book) {
 void Send(const Request &request) {
     const bool isTooEarly = IsAsking(request.api) || (request.costsGold && goldDeals > 0);
     if (isTooEarly && !request.isEarned) return TellToWait();
-    Settle([request, end = BeginWaiting(request)](const Settled &settled) {
+    const auto end = BeginWaiting(request);
+    if (request.isEarned) {
+        Open(request, end);
+        return Settle([](const Settled &) {});
+    }
+    Settle([request, end](const Settled &settled) {
         // A booking about the same thing voids the tap: the screen that the player went by was out of date.
         const bool isVoid = std::ranges::count(settled.booked, Subject(request.api), Subject) > 0;
-        if (request.isEarned || (!settled.failure && !isVoid)) return Open(request, end);
+        if (!settled.failure && !isVoid) return Open(request, end);
         end();
         if (settled.failure) TellIfFailed(request, *settled.failure);
     });

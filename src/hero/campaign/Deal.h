@@ -2,7 +2,8 @@
 //
 // Its terms are saved before it leaves, and deleted in the commit that books it. When the answer is lost, or the game
 // ends before it comes, the deal stays open; the hero's next request, whatever it is, first recalls that answer from
-// the server. So no list can show a deal as made that the purse knows nothing of.
+// the server. So no list can show a deal as made that the purse knows nothing of. Only what a video has earned leaves
+// before the recall: until it is saved, the game could be closed and the video would have been watched for nothing.
 //
 //     struct KeyTerms { int lv = 0; FIELDS(lv) };
 //     void BookKey(const KeyTerms &terms, const BaseModel &reply) { … }
@@ -42,7 +43,8 @@ struct Request {
     bool costsGold = false, isEarned = false;
 };
 // Sends a deal, unless its endpoint has not answered the last one or a lost deal about the same thing is booked first.
-// Of those that cost gold only one is on its way at a time. One that was earned leaves at once all the same.
+// Of those that cost gold only one is on its way at a time. One that was earned is saved and leaves at once all the
+// same, and lost deals are recalled behind it.
 void Send(const Request &request);
 // Runs a purchase that the device makes by itself, once the purse holds no gold that an open deal may have spent. Lost
 // deals are booked first; `spend` then runs only if the view is still there, so it may capture `this`.
@@ -76,7 +78,7 @@ public:
         std::string broken = {};
         // Its booking takes gold out of the purse.
         bool costsGold = false;
-        // A video was watched for it, so it is never refused because of another deal.
+        // A video was watched for it, so it neither waits for another deal nor is refused because of one.
         bool isEarned = false;
     };
 

@@ -51,17 +51,22 @@ struct StepTerms {
     FIELDS(step, hero)
 };
 
-// Takes the hero's new values, and pays for the step. Another hero may have been chosen by now.
+// Takes the hero's new values, and pays for the step. Another hero may have been chosen by now. The line of talents
+// stays where it is: the answer may be older than a talent, or know of one that is not paid yet.
 void BookStep(const StepTerms &terms, const HeroDevelopmentData &reply) {
-    if (terms.hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(reply);
+    HeroDevelopmentData grown = reply;
+    grown.master_index = 0;
+    if (terms.hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(grown);
     else HeroHttpHelper::GetHeroUser([](bool, const std::string &) {});
     PayMain(terms.step);
 }
 const Deal<StepTerms, HeroDevelopmentData> stepDeal("step", ReportApi, BookStep);
 
-// Takes the talents, and pays for the new one.
+// Takes the talents, and pays for the new one. The line of steps stays where it is, for the same reason.
 void BookTalent(const HeroDevelopment &step, const HeroDevelopmentMaster &reply) {
-    HeroDevelopmentMaster::SyncData(reply);
+    HeroDevelopmentMaster talents = reply;
+    talents.main_index = 0;
+    HeroDevelopmentMaster::SyncData(talents);
     PayMaster(step);
 }
 const Deal<HeroDevelopment, HeroDevelopmentMaster> talentDeal("talent", ReportApi, BookTalent);
