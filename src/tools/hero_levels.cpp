@@ -14,9 +14,10 @@
 //     jobs=3             processes; all cores otherwise
 //
 // Figures are means of the runs; "early" is the seconds from level-up to level-up in the first minute. It ends with 1
-// when BattleWatch sees a fault, an error is logged, or a run lasts more than twice its level's duration, as only that
-// of a straight walker may. "bosses" counts the runs that reached the boss, and "outran" those in which the hero was
-// too fast for the fence.
+// when BattleWatch sees a fault, an error is logged, or a run has not ended after five times its level's duration: a
+// hero without equipment needs up to three times to wear a boss down. That of a straight walker is broken off after
+// twice the duration. "bosses" counts the runs that reached the boss, and "outran" those in which the hero was too fast
+// for the fence.
 #include <algorithm>
 #include <array>
 #include <cstdio>
@@ -46,7 +47,7 @@ using namespace Orvane::Game::Lumbrell::Hero;
 
 namespace {
 
-constexpr float EarlySeconds = 60, MostOverDuration = 2, LookSeconds = 5;
+constexpr float EarlySeconds = 60, MostDurations = 5, StraightDurations = 2, LookSeconds = 5;
 
 // What the command line asks for.
 struct Wishes {
@@ -172,7 +173,8 @@ void Play(int lv, int seed, const Wishes &wishes, Result &result) {
     const Vec2 course = Course(level.map_type, lv + seed);
     PlayUntil(EarlySeconds, style, course);
     result[Early] = HeroUser::Time() / std::max(HeroLevel::ExpLv(), 1.f);
-    PlayUntil(MostOverDuration * level.duration, style, course);
+    const bool isStraight = style == ScriptedPlayer::Style::Straight;
+    PlayUntil((isStraight ? StraightDurations : MostDurations) * level.duration, style, course);
     result[Atk] = HeroUser::BaseAtkValue();
     result[Hp] = HeroUser::BaseHpValue();
     result[Wins] = BattleStatus::Get() == GameStatus::GameoverSuccessed;
@@ -190,8 +192,7 @@ void Play(int lv, int seed, const Wishes &wishes, Result &result) {
     result[Papers] = float(DroppedController::DroppedDrawingPaperNum());
     result[Pieces] = float(DroppedController::DroppedEquipmentNum());
     if (result[Faults] > 0) throw std::runtime_error(watch->fault);
-    if (result[Unended] > 0 && style != ScriptedPlayer::Style::Straight)
-        throw std::runtime_error("the run does not end");
+    if (result[Unended] > 0 && !isStraight) throw std::runtime_error("the run does not end");
 }
 
 // Prints a level's line.
