@@ -60,7 +60,7 @@ TEST_F(Legible, TasksUnderWayFitTheirCells) {
         const Ref<ItemViewTask> cell = Make<ItemViewTask>("ItemViewTask", Find("Canvas"));
         cell->LoadData(*card);
         float height = cell->tx_name->GetRect()->Height();
-        for (const Ref<Text> &line : {cell->tx_info, cell->tx_detail, cell->tx_advice})
+        for (const Ref<Text> &line : {cell->tx_info, cell->tx_detail, cell->tx_remark})
             if (line->object->IsActiveSelf()) height += line->GetRect()->Height();
         EXPECT_LE(height, cell->GetRect()->Height()) << card->name << ": " << card->info << card->detail;
     }

@@ -15,8 +15,8 @@ namespace {
 
 // The width of a line without, and beside, the reward or the bar.
 constexpr float WideLine = 626, NarrowLine = 450;
-// How far below the middle the advice stands.
-constexpr float AdviceDepth = 68;
+// How far below the middle the bar stands beside a remark.
+constexpr float RemarkDepth = 68;
 
 }  // namespace
 
@@ -31,17 +31,17 @@ void ItemViewTask::LoadData(const TaskCard &shown) {
     tx_info->text = card.info;
     tx_lv->text = card.level;
     tx_detail->text = card.detail;
-    tx_advice->text = card.advice;
+    tx_remark->text = card.remark;
     tx_rewardInfo->text = card.reward;
     rewardObj->SetActive(!card.reward.empty() && !card.isRunning);
     arrowObj->SetActive(card.hasArrow);
     linkObj->SetActive(!card.hasArrow && card.tap);
     progress->SetActive(card.isRunning);
-    // Advice is short, so the bar stands beside it and leaves the lines above their width.
-    const bool hasAdvice = !card.advice.empty();
-    const bool isNarrow = !card.reward.empty() || (card.isRunning && !hasAdvice);
-    progress->at.y = hasAdvice ? -AdviceDepth : 0;
-    for (const Ref<Text> &line : {tx_info, tx_detail, tx_advice}) {
+    // A remark is short, so the bar stands beside it and leaves the lines above their width.
+    const bool hasRemark = !card.remark.empty();
+    const bool isNarrow = !card.reward.empty() || (card.isRunning && !hasRemark);
+    progress->at.y = hasRemark ? -RemarkDepth : 0;
+    for (const Ref<Text> &line : {tx_info, tx_detail, tx_remark}) {
         line->SetActive(!line->text.empty());
         line->SetWidth(isNarrow ? NarrowLine : WideLine);
         line->SetHeight(line->PreferredHeight());

@@ -17,13 +17,13 @@ public:
     void OnProgress();
 
     Ref<Image> icon, im_kind;
-    Ref<Text> tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail, tx_advice, tx_progressValue;
+    Ref<Text> tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail, tx_remark, tx_progressValue;
     Ref<Slider> progress;
     Ref<Object> rewardObj, arrowObj;
     // The quiet arrow of any other card that leads somewhere.
     Ref<Object> linkObj;
 
-    MORE_FIELDS(BaseItemView, icon, im_kind, tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail, tx_advice,
+    MORE_FIELDS(BaseItemView, icon, im_kind, tx_name, tx_time, tx_info, tx_lv, tx_rewardInfo, tx_detail, tx_remark,
                 tx_progressValue, progress, rewardObj, arrowObj, linkObj)
     METHODS(OnClick, OnProgress)
 

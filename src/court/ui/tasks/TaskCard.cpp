@@ -195,7 +195,7 @@ Card ItemViewTaskIncreaseFood(const HallTask &row) {
     card.detail =
         Format("粮食生产量：{0}/消耗量：{1}", PlainNumber(LogicAgroProductivityController::GetFoodProduction()),
                PlainNumber(LogicAgroProductivityController::GetFoodNeed()));
-    if (EmpResourceHelper::FoodTaxing() > 0) card.advice = "粮税减到零，百姓才有饭吃";
+    if (EmpResourceHelper::FoodTaxing() > 0) card.remark = "粮税减到零，百姓才有饭吃";
     return card;
 }
 

@@ -18,8 +18,8 @@ struct TaskCard {
     // The policy that it proposes.
     OfficerTaskType officerTaskType = OfficerTaskType::Empty;
     std::string picture, name, info, time, level, detail, reward;
-    // A piece of advice below the other lines.
-    std::string advice;
+    // A remark below the other lines.
+    std::string remark;
     // Whether the status lamp is lit, and whether the work is under way.
     bool isOn = false, isRunning = false;
     // Whether it has an arrow, and whether that moves.
