@@ -156,6 +156,7 @@ TEST_F(Coincidences, ADoubleTapPaysWhatOneTapPays) {
         {{"tap more", "tap \"weapon market\"", "tap buy#1", "tap raise"}, "deal"},
         {{"tap policies", "tap text:盐铁专卖"}, "execute"},
         {{"post_task FoundGuarder", "tap tasks", "tap \"task FoundGuarder\""}, "found"},
+        {{"tap more", "tap army"}, "found"},
         {{"ask_relief 1000 1000", "tap memorials", "tap \"relief tab\""}, "grant"},
         {{"tap memorials", "tap \"relief tab\""}, "relieve"},
         {{"tap block_place_GongTaiWei", "tap reward", "tap text:黄金"}, "give"},
