@@ -14,11 +14,7 @@ says() {
 }
 
 case $1 in
-  court_reigns)
-    says ' 2 months .* reigns' ./court_reigns careful 1 1 2
-    # Who owes more than a levy brings, on land that can't feed his people, gets out of it by the hall's advice.
-    says ' 19 months .* reigns' ./court_reigns trusting 1 1 19 6000000 300
-    ;;
+  court_reigns) says ' 6 months .* reigns' ./court_reigns taxing 1 1 6 ;;
   defence_runs) says 'quick +1/1' ./defence_runs 1 1 1 quick ;;
   hero_economy)
     # The loot that hero_levels measures on level 1 stands for all three levels of the first region.

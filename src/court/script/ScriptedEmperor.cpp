@@ -6,7 +6,6 @@
 
 #include "court/hall/OfficersController.h"
 #include "court/hall/OfficersReportController.h"
-#include "court/hall/hud/Advice.h"
 #include "court/ui/crisis/FoodIncreaseController.h"
 #include "court/ui/desk/EmperorServiceController.h"
 #include "court/ui/desk/TaxController.h"
@@ -18,7 +17,7 @@
 #include "court/ui/officers/OfficerFinanceController.h"
 #include "court/ui/policy/PolicyInfoController.h"
 #include "court/ui/policy/PolicyRuleController.h"
-#include "court/ui/tasks/FoundArmyController.h"
+#include "court/ui/tasks/TaskInfoController.h"
 #include "court/ui/war/DefenseInfoController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
@@ -28,6 +27,7 @@
 #include "empire/records/HallDebitHistory.h"
 #include "empire/records/HallEventQueue.h"
 #include "empire/records/HallOfficer.h"
+#include "empire/records/HallTask.h"
 #include "empire/records/HallTaskPolicy.h"
 #include "empire/sim/GameController.h"
 #include "empire/sim/LogicAgroProductivityController.h"
@@ -107,6 +107,9 @@ Routine Decree() {
     co_await ScriptLine("wait for \"set rate\" 3");
 }
 
+// Whether the list of policies has one that it offers only once.
+bool IsOffered(OfficerTaskType policy) { return HallTaskPolicy::GetPolicy(policy)->lv == 0; }
+
 // Taps something in the hall, unless a memorial or an alarm gets in the way.
 Routine TapInHall(std::string target) {
     try {
@@ -182,16 +185,16 @@ Routine ScriptedEmperor::Move() {
         co_await Tax();
     } else if (IsTimeToCut()) {
         co_await CutTax();
-    } else if (temper.conduct != Conduct::Minds && temper.conduct != Conduct::Borrows) {
-        co_await Heed();
     } else if (temper.conduct == Conduct::Minds && IsShortOfPay()) {
         co_await Levy();
-    } else if (temper.conduct == Conduct::Minds && VacantOffice()) {
+    } else if (temper.conduct != Conduct::Borrows && VacantOffice()) {
         co_await Appoint(*VacantOffice());
     } else if (temper.conduct == Conduct::Borrows && !hasBorrowed) {
         co_await Borrow();
     } else if (HallNote::GetUnreadNum() > 0) {
         co_await OpenSlip();
+    } else if (IsTimeForTasks()) {
+        co_await DoTask();
     }
 }
 
@@ -210,32 +213,40 @@ Routine ScriptedEmperor::Answer() {
     ++answered;
 }
 
-Routine ScriptedEmperor::Heed() {
-    const std::string_view advice = Advice::Current().text;
-    if (advice == heeded && heededIn == EmpUser::Month() && HallNote::GetUnreadNum() == 0) co_return;
-    heeded = advice;
-    heededIn = EmpUser::Month();
-    co_await TapInHall("advice");
-    co_await DoAsAdvised();
+bool ScriptedEmperor::IsTimeForTasks() const {
+    if (temper.conduct == Conduct::Minds || temper.conduct == Conduct::Borrows) return false;
+    return HallTask::UndoTaskNum() > 0 && (triedIn != EmpUser::Month() || left != HallTask::UndoTaskNum());
 }
 
-Routine ScriptedEmperor::DoAsAdvised() {
+Ref<ItemViewTask> ScriptedEmperor::NextCard() {
+    if (triedIn != EmpUser::Month()) {
+        triedIn = EmpUser::Month();
+        tried.clear();
+        left = 0;
+    }
+    for (const Ref<Object> &card : TaskInfoController::Current()->contentMain->Cells())
+        if (tried.insert(card->name).second) return card->Get<ItemViewTask>();
+    left = HallTask::UndoTaskNum();
+    return nullptr;
+}
+
+Routine ScriptedEmperor::DoTask() {
+    co_await TapInHall("tasks");
+    if (!TaskInfoController::Current()) co_return;
+    const Ref<ItemViewTask> card = NextCard();
+    if (!card) co_return;
+    if (card->tx_remark->text.starts_with("粮税减到零")) {
+        co_await ScriptLine("tap \"to tax\"");
+        co_await AbolishTax();
+        co_return;
+    }
+    co_await ScriptLine("tap \"" + card->object->name + "\"");
     if (const Ref<TaxController> tax = TaxController::Current()) {
-        if (tax->itemViewTax->contentRate->IsActive()) co_await AbolishTax();
-        else co_await TakeLevy();
+        if (IsRed(tax->itemViewTax->btnTaxOnceObj)) co_await TakeLevy();
     } else if (Debits::DueDebitInfosController::Current()) {
         co_await Repay();
-    } else if (FoundArmyController::Current()) {
-        co_await ScriptLine("tap found");
     } else if (FoodIncreaseController::Current()) {
         co_await ScriptLine("tap FoodIncreaseButton#1");
-    } else if (OfficerEnrollController::Current()) {
-        co_await Hire();
-    } else if (Find("grant")) {
-        co_await ScriptLine("tap grant");
-        co_await ScriptLine("wait for ProcessRecordsController 3");
-    } else if (EmperorServiceController::Current() && HallNote::GetUnreadNum() > 0) {
-        co_await ScriptLine("tap ItemViewNote#1");
     }
 }
 
@@ -285,11 +296,9 @@ bool ScriptedEmperor::IsTimeToCut() const {
 
 Routine ScriptedEmperor::CutTax() {
     hasCut = true;
-    // The list offers a policy only once.
-    const bool isOffered = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicyTaxReduceIncome)->lv == 0;
-    if (isOffered && Random::Range(0, 2) == 0) {
+    if (IsOffered(OfficerTaskType::PolicyTaxReduceIncome) && Random::Range(0, 2) == 0) {
         co_await Reform("轻徭薄赋");
-        co_await Reform("兴修水利");
+        if (IsOffered(OfficerTaskType::PolicyWaterSystem)) co_await Reform("兴修水利");
         co_return;
     }
     co_await TapInHall("more");
@@ -304,9 +313,12 @@ Routine ScriptedEmperor::Reform(std::string policy) {
     if (!PolicyInfoController::Current()) co_return;
     co_await ScriptLine("scroll text:" + policy);
     co_await ScriptLine("tap text:" + policy);
-    if (!IsRed(PolicyRuleController::Current()->btn_execute)) co_return;
-    co_await ScriptLine("tap execute");
-    co_await LeaveNarration();
+    if (IsRed(PolicyRuleController::Current()->btn_execute)) {
+        co_await ScriptLine("tap execute");
+        co_await LeaveNarration();
+    } else {
+        co_await ScriptLine("tap PolicyRuleController/panel/close");
+    }
     co_await ScriptLine("tap close");
 }
 
@@ -336,7 +348,7 @@ Routine ScriptedEmperor::March() {
     const Words wayHome =
         isWon ? Words{"tap collect", "tap leave"} : Words{"tap accept", "tap retry", "wait 0.6", "tap back"};
     for (const std::string &line : wayHome) co_await ScriptLine(line);
-    co_await ScriptLine("wait for advice 5");
+    co_await ScriptLine("wait for memorials 5");
     silentSince = Time::Now();
 }
 

@@ -3,16 +3,19 @@
 //     rule careful 3      in a script: rules for three months, or until he falls
 //     rule careless 60
 //
-// The careful and the careless one have favourite answers. The trusting one taps what is red and does what the hall
-// advises. So does the conqueror, who also marches, and fights his battles as the defence's scripted player; and so
-// does the taxing one, who believes what the tax panel says.
+// The careful and the careless one have favourite answers. The trusting one taps what is red and does what the task
+// board lists. So does the conqueror, who also marches, and fights his battles as the defence's scripted player; and so
+// does the taxing one, who believes what the tax panel says. All but the careless one refill the seats of those who
+// report.
 #pragma once
 
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "court/ui/tasks/ItemViewTask.h"
 #include "data/modes/CourtTypes.h"
 #include "engine/routine.h"
 
@@ -20,15 +23,15 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 // What an emperor does between memorials.
 enum class Conduct {
-    // He levies before the army's pay runs out, and refills the seats of those who report.
+    // He levies before the army's pay runs out.
     Minds,
     // He takes one loan and no care.
     Borrows,
-    // He follows the advice, but declines battles.
+    // He does the tasks of the board, but declines battles.
     Trusts,
-    // He follows it, taxes as the panel proposes, and cuts that a month later.
+    // He does them, taxes as the panel proposes, and cuts that a month later.
     Taxes,
-    // He follows it, marches every second month, and levies first where a march would need a loan.
+    // He does them, marches every second month, and levies first where a march would need a loan.
     Conquers,
 };
 
@@ -69,10 +72,12 @@ private:
     Routine Move();
     // Presses his favourite button of the open memorial.
     Routine Answer();
-    // Taps the advice, at most once a month while it stays the same.
-    Routine Heed();
-    // Does in the open dialog what the advice has said.
-    Routine DoAsAdvised();
+    // Whether he does tasks, and the badge of the board counts some that he has yet to try this month.
+    bool IsTimeForTasks() const;
+    // The first card of the open board that he has not tried this month.
+    Ref<ItemViewTask> NextCard();
+    // Opens the board and does one of its tasks.
+    Routine DoTask();
     // Pays the largest due debt; where the treasury can't, he watches the lender's video.
     Routine Repay();
     // Lowers the rate of the open tax panel until it reads 0 %, and decrees that.
@@ -110,13 +115,15 @@ private:
 
     const Temper &temper;
     bool hasBorrowed = false;
-    int presented = 0, marchedIn = 0, heededIn = 0;
+    int presented = 0, marchedIn = 0;
     // The month in which he last taxed or lifted a tax, and whether he has cut the last one.
     int decreedIn = 0;
     bool hasCut = false;
     // The month in which he lifted the tax that the present famine is due to.
     std::optional<int> liftedIn;
-    std::string_view heeded;
+    // The cards that he has tried in a month, and what the board's badge counted once he had tried them all.
+    std::set<std::string> tried;
+    int triedIn = 0, left = 0;
     double silentSince = 0;
 };
 
