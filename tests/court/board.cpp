@@ -229,10 +229,9 @@ TEST_F(Board, TheEmpiresSecurityEndsWithBothItsGuardians) {
     EXPECT_FALSE(StaysListed(TaskType::EmpireSecurity));
 }
 
-TEST_F(Board, TheDeskOpensOnItsMemorialsAndTheAdviceAboutReliefOnThat) {
-    Script({"ask_relief 300000 20000", "wait 1.1", "tap memorials", "wait 0.4", "expect text 进谏",
-            "expect no text 准予赈济", "tap EmperorServiceController/panel/close", "tap advice", "wait 0.4",
-            "expect text 准予赈济", "tap EmperorServiceController/panel/close"});
+TEST_F(Board, TheDeskOpensOnItsMemorialsThoughOnlyReliefWaits) {
+    Script({"ask_relief 300000 20000", "tap memorials", "wait 0.4", "expect text 进谏", "expect no text 准予赈济",
+            "tap \"relief tab\"", "wait 0.4", "expect text 准予赈济"});
 }
 
 TEST_F(Board, TheCapitalCountsAmongTheCities) {

@@ -42,15 +42,13 @@ TEST_F(Coincidences, AMessengerBeforeTheThroneWaitsForTheMemorialThatWasOpenedMe
 }
 
 TEST_F(Coincidences, AMemorialThatOpensUnderThePressedFingerIsNotCovered) {
-    for (const char *button : {"advice", "memorials"}) {
-        Vec2 place;
-        ASSERT_EQ(Targets::FindPoint(*Find(button), place), "");
-        Hand::Press(place);
-        RunFrames(2);
-        screenHooks.showNote(Raised(EventType::WarSiegeDefence));
-        Hand::Release(place);
-        Script({"wait 0.5", "tap text:朕知道了", "expect no object OfficerNoteInfoController", "wait 0.5"});
-    }
+    Vec2 place;
+    ASSERT_EQ(Targets::FindPoint(*Find("memorials"), place), "");
+    Hand::Press(place);
+    RunFrames(2);
+    screenHooks.showNote(Raised(EventType::WarSiegeDefence));
+    Hand::Release(place);
+    Script({"wait 0.5", "tap text:朕知道了", "expect no object OfficerNoteInfoController"});
 }
 
 TEST_F(Coincidences, AMessengerWaitsForTheBoardUnderANarrationThatHasClosed) {
@@ -63,7 +61,7 @@ TEST_F(Coincidences, AMessengerWaitsForTheBoardUnderANarrationThatHasClosed) {
 TEST_F(Coincidences, AFallUnderAnyDialogLeavesTheWayToANewEmpireFree) {
     const std::vector<Texts> openers = {
         {"raise_event NaturalFloods", "wait for text:立即赈灾 15"},
-        {"tap advice", "tap offers/gold"},
+        {"tap block_place_QingZhiSuNeishi", "tap offers/gold"},
         {"tap more", "tap levy", "tap \"take levy\""},
         {"tap more", "tap recapture", "tap text:奔赴战场"},
         {"tap more", "tap \"weapon market\""},
@@ -148,7 +146,7 @@ struct Purchase {
 TEST_F(Coincidences, ADoubleTapPaysWhatOneTapPays) {
     const Purchase purchases[] = {
         {{"raise_event NaturalFloods", "wait for text:立即赈灾 15"}, "option1"},
-        {{"tap advice"}, "offers/gold"},
+        {{"tap block_place_QingZhiSuNeishi"}, "offers/gold"},
         {{"tap more", "tap levy"}, "take levy"},
         {{"tap more", "tap recapture"}, "text:奔赴战场"},
         {{"tap more", "tap words"}, "make words"},

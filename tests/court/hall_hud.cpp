@@ -75,10 +75,8 @@ TEST_F(HallHud, APrizeIsPaidOnce) {
     EXPECT_FALSE(UIController::Get()->defenseRewardObj->IsActive());
 }
 
-TEST_F(HallHud, TheAdviceLeadsToWhatIsMissingAndAWarningFades) {
+TEST_F(HallHud, AWarningFades) {
     Open({});
-    Script("tap advice");
-    EXPECT_EQ(opened, Texts{"enrol QingZhiSuNeishi"});
     GameController::SetEmpireStatus(NationalStatus::NaturalFloods);
     Script("expect text 洪涝导致粮食减产！");
     RunSeconds(5.1);

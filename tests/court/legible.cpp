@@ -1,6 +1,7 @@
 // Every row that ships can be read in its cell or dialog, also those to which no play scrolls.
 #include "CourtTest.h"
 #include "app/menus/Menus.h"
+#include "court/ui/desk/EmperorServiceController.h"
 #include "court/ui/kit/ListView.h"
 #include "court/ui/memorial/OfficerNoteInfoController.h"
 #include "court/ui/officers/OfficerBagsInfoController.h"
@@ -94,10 +95,12 @@ TEST_F(Legible, TheSumsOfALongReign) {
         Hold(Kind::MainGold, stock);
         Hold(Kind::MainFood, stock);
         for (const char *name : {"EmpireFiscalDeficitController", "EmpireSecurityController", "FoodIncreaseController",
-                                 "EmpireResourceEmptyController", "EmperorServiceController.ShowRelief"}) {
+                                 "EmpireResourceEmptyController"}) {
             ASSERT_TRUE(Menus::Do(name));
             Read();
         }
+        EmperorServiceController::Get()->OnTab(EmperorServiceController::Relief);
+        Read();
         PopularFeelingController::Get()->Show();
         Read();
         for (const HallTaskPolicy &policy : HallTaskPolicy::GetPolicysNon()) {

@@ -8,6 +8,7 @@
 #include "data/purse/EmpResourceHelper.h"
 #include "empire/records/HallTaskPolicy.h"
 #include "empire/records/TaskHelper.h"
+#include "empire/sim/GameController.h"
 #include "empire/sim/LogicAgroProductivityController.h"
 #include "empire/sim/LogicFinanceController.h"
 #include "engine/maths.h"
@@ -47,7 +48,11 @@ float Share() {
     return harvest > 0 ? EmpResourceHelper::FoodTaxing() / harvest : 0;
 }
 
-bool DoesLevyStarve() { return LogicAgroProductivityController::IsFamineAhead(1, Levy); }
+bool DoesLevyStarve() {
+    using namespace LogicAgroProductivityController;
+    const float eatenOfStore = (GetFoodNeed() - GetFoodProduction()) * float(GameController::TicksInMonth());
+    return GetHungerRate(true) > FamineRate && LogicFinanceController::FoodStore() - Levy < eatenOfStore;
+}
 
 void Decree(float share) {
     EmpResource grain = EmpResource::Get(BlockPropType::MainFood).value();

@@ -46,11 +46,6 @@ float GetHungerRate(bool isReal) {
     return lack < Unnoticed ? 0 : std::min(lack, 1.f) * 100;
 }
 
-bool IsFamineAhead(float months, float taken) {
-    const float eatenOfStore = (GetFoodNeed() - GetFoodProduction()) * float(GameController::TicksInMonth());
-    return GetHungerRate(true) > FamineRate && LogicFinanceController::FoodStore() - taken < months * eatenOfStore;
-}
-
 bool IsFamineOver() { return GetHungerRate(false) < FamineRate; }
 
 void BeRobbed(const std::string &country) {

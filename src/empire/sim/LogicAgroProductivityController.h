@@ -20,8 +20,6 @@ float ResetFoodGrow();
 float GetFoodProduction(float land);
 // The share of the need that is not grown, from 0 to 100. Unless `isReal`, it is 0 while the people have a store.
 float GetHungerRate(bool isReal);
-// Whether a famine follows within so many months, once so much is taken of the store on which the people live.
-bool IsFamineAhead(float months, float taken = 0);
 // Whether the hunger that is shown has fallen below a famine.
 bool IsFamineOver();
 // Lets raiders take from the people's stores.

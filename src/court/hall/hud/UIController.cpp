@@ -6,7 +6,6 @@
 
 #include "app/menus/Menus.h"
 #include "court/hall/actors/BlockOfficerEmperor.h"
-#include "court/hall/hud/Advice.h"
 #include "court/hall/hud/WealthsInfoController.h"
 #include "data/player/EmpUser.h"
 #include "data/purse/EmpResource.h"
@@ -105,7 +104,6 @@ void UIController::Display() {
     const float nextLevel = EmpUser::GetNextLevelScore();
     sd_progressLv->SetSilently(nextLevel > 0 ? EmpUser::GetCurrentScore() / nextLevel : 0);
     DisplayBadges();
-    tx_advice->text = Advice::Current().text;
 }
 
 void UIController::DisplayBadges() {
@@ -190,14 +188,8 @@ void UIController::OnReward(int type) {
         -5);
 }
 
-void UIController::OnAdvice() {
-    // A memorial may have opened while the finger was down, and must not be covered.
-    if (BaseDialogController::IsDialogShowed()) return;
-    AudioController::PlayButton();
-    Advice::Current().follow();
-}
-
 void UIController::OnOpen(const std::string &screen) {
+    // A memorial may have opened while the finger was down, and must not be covered.
     if (BaseDialogController::IsDialogShowed()) return;
     AudioController::PlayButton();
     drawer->SetActive(false);

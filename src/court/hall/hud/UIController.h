@@ -1,4 +1,4 @@
-// The hall's HUD: date, treasury, the nation's figures, badges, prizes, and what to do next.
+// The hall's HUD: date, treasury, the nation's figures, badges and prizes.
 #pragma once
 
 #include <string>
@@ -64,8 +64,6 @@ public:
     // ---- Buttons
     // Collects a prize: 0 of the challenge, 1 of the defence, 2 of the mine.
     void OnReward(int type);
-    // Does what the advice suggests.
-    void OnAdvice();
     // Opens or shuts the drawer of further buttons.
     void OnMore() { drawer->SetActive(!drawer->IsActiveSelf()); }
     // Shuts the drawer and opens a screen by its name in `Menus`.
@@ -84,7 +82,7 @@ public:
     Ref<Object> groupsObj, drawer;
     Ref<Image> progress, InvasionCountdownImg;
     Ref<Slider> sd_progressLv;
-    Ref<Text> tm_empireTimeYear, tm_empireTimeDay, tm_empireTimeSecond, tx_lv, tx_advice, tx_tip;
+    Ref<Text> tm_empireTimeYear, tm_empireTimeDay, tm_empireTimeSecond, tx_lv, tx_tip;
     Ref<Text> tx_golds, tx_foods, tx_bows, tx_areas;
     Ref<Label> tm_empireInfos, tm_foodInfo;
     Ref<TxWarning> txWarning;
@@ -97,11 +95,11 @@ public:
     std::string hintWords;
 
     FIELDS(groupsObj, drawer, progress, InvasionCountdownImg, sd_progressLv, tm_empireTimeYear, tm_empireTimeDay,
-           tm_empireTimeSecond, tx_lv, tx_advice, tx_tip, tx_golds, tx_foods, tx_bows, tx_areas, tm_empireInfos,
-           tm_foodInfo, txWarning, noteFlagObj, defenceFlagObj, minerFlagObj, messageFlagObj, taskFlagObj,
-           idiomRewardObj, defenseRewardObj, minerRewardObj, battlefieldObj, goldPos, foodPos, bagPos, bambooSlipPos,
-           populPos, homeObj, baseHomePlace)
-    METHODS(OnReward, OnAdvice, OnMore, OnOpen, OnMarket, OnHint, OnAddSoldier, InvasionCountdown, testtest)
+           tm_empireTimeSecond, tx_lv, tx_tip, tx_golds, tx_foods, tx_bows, tx_areas, tm_empireInfos, tm_foodInfo,
+           txWarning, noteFlagObj, defenceFlagObj, minerFlagObj, messageFlagObj, taskFlagObj, idiomRewardObj,
+           defenseRewardObj, minerRewardObj, battlefieldObj, goldPos, foodPos, bagPos, bambooSlipPos, populPos, homeObj,
+           baseHomePlace)
+    METHODS(OnReward, OnMore, OnOpen, OnMarket, OnHint, OnAddSoldier, InvasionCountdown, testtest)
 
 private:
     // The counts of all that waits.

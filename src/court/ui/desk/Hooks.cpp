@@ -25,12 +25,6 @@ namespace Orvane::Game::Lumbrell::ZurezaDeru {
 
 namespace {
 
-// Opens the desk on the relief.
-void ShowRelief() {
-    EmperorServiceController::Get()->ShowNotes();
-    EmperorServiceController::Get()->OnTab(EmperorServiceController::Relief);
-}
-
 // Brings the lists of memorials up to date after an answer.
 void RefreshNotes() {
     EmperorServiceController::RefreshNotes();
@@ -45,7 +39,6 @@ void ShowWarning(const std::string &title, const std::string &info) {
 }  // namespace
 
 MENU_ACTION("EmperorServiceController.ShowNotes", [] { EmperorServiceController::Get()->ShowNotes(); });
-MENU_ACTION("EmperorServiceController.ShowRelief", ShowRelief);
 MENU_ACTION("EmperorServiceController.RefreshNotes", RefreshNotes);
 MENU_ACTION("WorkController", [] { WorkController::Get()->Show(); });
 MENU_ACTION("TaxController", [] { TaxController::Get()->Show(); });

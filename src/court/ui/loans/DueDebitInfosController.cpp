@@ -1,5 +1,6 @@
 #include "court/ui/loans/DueDebitInfosController.h"
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -26,7 +27,14 @@ COMPONENT_NAMED(DueDebitInfosController, "ZurezaDeru.DueDebitInfosController");
 
 namespace {
 
-// Counts a video that has ended a debt.
+// The debts that videos may still end today.
+int VideosLeft() {
+    constexpr int PerDay = 3;
+    const std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
+    return std::max(0, PerDay - (today ? today->num : 0));
+}
+
+// Counts one of them.
 void CountVideo() {
     std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
     if (!today) return Ad::Add(AdUserActionType::DebitPayment, 0);

@@ -1,10 +1,7 @@
 #include "court/ui/loans/Loans.h"
 
-#include <algorithm>
-#include <optional>
 #include <vector>
 
-#include "app/ads/Ad.h"
 #include "court/events/DebitPayBackEmpEventHelper.h"
 #include "data/purse/EmpResourceUseHelper.h"
 #include "empire/records/HallDebitHistory.h"
@@ -38,12 +35,6 @@ std::string DebtLine() {
     const Sum owed = Owed(-1);
     if (owed.food > 0) return Worded(owed, "当前已欠粮{0}", ",", "欠黄金{0}");
     return owed.gold > 0 ? Format("当前欠黄金{0}", Utils::FamatDebit(owed.gold)) : "国库空虚，先借点粮草吧";
-}
-
-int VideosLeft() {
-    constexpr int PerDay = 3;
-    const std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
-    return std::max(0, PerDay - (today ? today->num : 0));
 }
 
 void RefreshReserves() {

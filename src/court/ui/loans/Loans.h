@@ -16,8 +16,6 @@ bool PayFromStocks(int debit_id, Sum due);
 std::string Worded(Sum sum, std::string_view foodPattern, std::string_view separator, std::string_view goldPattern);
 // What the empire owes in all.
 std::string DebtLine();
-// The debts that videos may still end today.
-int VideosLeft();
 // Brings the reserves dialog up to date, if it is open.
 void RefreshReserves();
 
