@@ -35,12 +35,6 @@ std::optional<HallOfficerTask> ArmyDuty() {
     return HallOfficerTask::GetTask(Commandant, OfficerTaskType::GongTaiweiTaskFoundArmy);
 }
 
-// Whether the army has yet to be founded.
-bool IsArmyMissing() {
-    const auto duty = ArmyDuty();
-    return duty && duty->status < 0;
-}
-
 // The guard chief's duty to found the guard.
 std::optional<HallOfficerTask> GuardDuty() {
     return HallOfficerTask::GetTask(GuardChief, OfficerTaskType::LangZhongLingTasksFoundGuarder);
@@ -159,6 +153,11 @@ Price TaskPolicySoldierHelper::PriceOfGuard() {
 Price TaskPolicySoldierHelper::PriceOfDischarge() {
     const auto policy = HallTaskPolicy::GetPolicy(OfficerTaskType::PolicySoldierToFarmer);
     return policy ? Price().Pay(policy->gold, policy->food) : Price();
+}
+
+bool TaskPolicySoldierHelper::IsArmyMissing() {
+    const auto duty = ArmyDuty();
+    return duty && duty->status < 0;
 }
 
 void TaskPolicyPowerHelper::OnPower() {

@@ -30,6 +30,8 @@ Price PriceOfSoldiers();
 Price PriceOfGuard();
 // What a discharge would take.
 Price PriceOfDischarge();
+// Whether the army has yet to be founded.
+bool IsArmyMissing();
 
 }  // namespace TaskPolicySoldierHelper
 

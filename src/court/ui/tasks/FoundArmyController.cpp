@@ -20,6 +20,7 @@ void FoundArmyController::Show(TaskType task) {
         officer = OfficerHelper::GetOfficerFullName(BlockOfficerType::GongTaiWei);
         tx_title->text = "筹建军队";
         tx_info->text = "国家社稷不可没有军队，保护城池镇守边疆，此存亡之秋不可不察也，望陛下速速拨款拨粮筹建军队！";
+        tx_remark->SetActive(!TaskPolicySoldierHelper::IsArmyMissing());
     } else if (task == TaskType::FoundGuarder) {
         officer = OfficerHelper::GetOfficerFullName(BlockOfficerType::QingLangZhongLing);
         tx_title->text = "招募侍卫";

@@ -24,9 +24,11 @@ public:
 
     std::function<void(bool)> callback;
     Ref<Text> tx_title, tx_officer, tx_info, tx_price;
+    // Says that there already is an army, and that the order enlarges it.
+    Ref<Text> tx_remark;
     Ref<Object> btn_found;
 
-    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info, tx_price, btn_found)
+    MORE_FIELDS(BaseDialogController, tx_title, tx_officer, tx_info, tx_price, tx_remark, btn_found)
     METHODS(OnClose, OnFound)
 
 private:
