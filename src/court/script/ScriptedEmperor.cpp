@@ -187,7 +187,7 @@ Routine ScriptedEmperor::Move() {
         co_await CutTax();
     } else if (temper.conduct == Conduct::Minds && IsShortOfPay()) {
         co_await Levy();
-    } else if (temper.conduct != Conduct::Borrows && VacantOffice()) {
+    } else if ((temper.conduct == Conduct::Minds || temper.conduct == Conduct::Taxes) && VacantOffice()) {
         co_await Appoint(*VacantOffice());
     } else if (temper.conduct == Conduct::Borrows && !hasBorrowed) {
         co_await Borrow();

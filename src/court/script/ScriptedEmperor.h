@@ -5,8 +5,8 @@
 //
 // The careful and the careless one have favourite answers. The trusting one taps what is red and does what the task
 // board lists. So does the conqueror, who also marches, and fights his battles as the defence's scripted player; and so
-// does the taxing one, who believes what the tax panel says. All but the careless one refill the seats of those who
-// report.
+// does the taxing one, who believes what the tax panel says. The careful and the taxing one refill the seats of those
+// who report.
 #pragma once
 
 #include <optional>
