@@ -34,7 +34,7 @@ int VideosLeft() {
     return std::max(0, PerDay - (today ? today->num : 0));
 }
 
-// Counts one of them.
+// Counts a video that has ended a debt.
 void CountVideo() {
     std::optional<Ad> today = Ad::GetDayAd(AdUserActionType::DebitPayment);
     if (!today) return Ad::Add(AdUserActionType::DebitPayment, 0);
