@@ -20,13 +20,13 @@ void FoundArmyController::Show(TaskType task) {
         officer = OfficerHelper::GetOfficerFullName(BlockOfficerType::GongTaiWei);
         tx_title->text = "筹建军队";
         tx_info->text = "国家社稷不可没有军队，保护城池镇守边疆，此存亡之秋不可不察也，望陛下速速拨款拨粮筹建军队！";
-        tx_remark->SetActive(!TaskPolicySoldierHelper::IsArmyMissing());
     } else if (task == TaskType::FoundGuarder) {
         officer = OfficerHelper::GetOfficerFullName(BlockOfficerType::QingLangZhongLing);
         tx_title->text = "招募侍卫";
         tx_info->text = "近期多暴民强盗横行肆虐，为皇帝安危和保护国家资源，尽快建立一支侍卫军！";
     }
     tx_officer->text = Format("负责人:{0}", officer);
+    tx_remark->SetActive(task == TaskType::FoundArmy && !TaskPolicySoldierHelper::IsArmyMissing());
     DisplayPrice();
     Every(Counsel::RefreshSeconds, Counsel::RefreshSeconds, [this] { DisplayPrice(); });
 }
