@@ -22,6 +22,7 @@
 #include "hero/daily/HeroSevenDayTask.h"
 #include "hero/data/HeroLevel.h"
 #include "hero/data/HeroUser.h"
+#include "hero/growth/HeroDevelopment.h"
 #include "support/SceneTest.h"
 
 using namespace Orvane::Game::Lumbrell;
@@ -160,6 +161,28 @@ TEST_F(Campaign, AVideoIsPaidAlsoWhenItsClaimFindsAnotherDealLost) {
     Do({"tap key1", "tap more", "wait 5"});
     EXPECT_GT(EmpResource::GoldRealValue(), gold);
     EXPECT_GE(HeroLevel::GetLevel(1).value().key, 2);
+}
+
+TEST_F(Campaign, LateAnswersAboutTheTreeTakeNothingBack) {
+    Database &db = DBController::DB();
+    db.Execute("UPDATE HeroDevelopment SET main_status = main_index < 15, master_status = master_index IN (1, 2)");
+    Arrive();
+    Do({"bag hold MainGold 10000"});
+    // The answer about the first comes after that about the second, which the server's tree has offered meanwhile.
+    for (const auto &[first, payment, second] :
+         {std::tuple<std::string, std::string, std::string>{"step15", "byGold", "step16"},
+          {"talent3", "byBook", "talent4"}})
+        Do({"scene HeroDevelopment", "wait 1", "scroll " + first, "tap " + first, "server slow 25", "tap " + payment,
+            "wait 7", "server prompt", "scene HeroDevelopment", "wait 1", "scroll " + second, "tap " + second,
+            "tap byVideo", "wait 25"});
+    EXPECT_EQ(db.Int("SELECT ck_up FROM HeroUser WHERE played = 1"), 70);
+    EXPECT_EQ(db.Int("SELECT chicken + drop_chicken FROM HeroDevelopmentMaster"), 2);
+    EXPECT_EQ(std::pair(HeroDevelopment::MainBestIndex, HeroDevelopment::MasterBestIndex), std::pair(16, 4));
+
+    // A copy of the hero comes after the answer about a talent.
+    Do({"server slow 12", "scene HeroHero", "tap guanyu", "server prompt", "scene HeroDevelopment", "wait 1",
+        "scroll talent5", "tap talent5", "tap byGold", "wait 15"});
+    EXPECT_EQ(db.Int("SELECT player_spdup FROM HeroDevelopmentMaster"), 1);
 }
 
 TEST_F(Campaign, TheClockOfARunStandsOutsideTheBattle) {

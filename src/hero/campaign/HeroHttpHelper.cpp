@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/purse/EmpResourceAddHelper.h"
+#include "hero/campaign/BagHooks.h"
 #include "hero/campaign/Book.h"
 #include "hero/campaign/Deal.h"
 #include "hero/campaign/Holding.h"
@@ -51,10 +52,11 @@ void BookBooks(const BookTerms &terms, const Book &reply) {
 }
 const Deal<BookTerms, Book> bookDeal("book", "hero_level/get_book", BookBooks);
 
-// What a copy from the server would overwrite: the chosen hero's base values, his totals and what he wears.
+// What a copy from the server would overwrite: the chosen hero's base values, totals and talents, and what he wears.
 std::vector<float> Outfit() {
     const HeroUser &hero = HeroUser::Data();
     std::vector<float> values{hero.hp, hero.atk, hero.def, hero.ck_up, hero.time_total, float(hero.kill_total)};
+    values.push_back(float(BagHooks::highestStep().master_index));
     for (const EquipmentSlot &slot : EquipmentSlots) values.push_back(float(hero.*slot.wornId));
     return values;
 }

@@ -51,23 +51,24 @@ struct StepTerms {
     FIELDS(step, hero)
 };
 
-// Takes the hero's new values, and pays for the step. Another hero may have been chosen by now. The line of talents
-// stays where it is: the answer may be older than a talent, or know of one that is not paid yet.
+// Pays for the step, and takes the hero's new values. Another hero may have been chosen by now, or a later step booked.
+// The line of talents stays where it is: the answer may know of one that is not paid yet.
 void BookStep(const StepTerms &terms, const HeroDevelopmentData &reply) {
+    PayMain(terms.step);
     HeroDevelopmentData grown = reply;
     grown.master_index = 0;
-    if (terms.hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(grown);
+    const bool isNewest = reply.main_index >= HeroDevelopment::MainBestIndex;
+    if (isNewest && terms.hero == HeroUser::HeroPlayerType() && reply.hp > 0) HeroUser::SyncData(grown);
     else HeroHttpHelper::GetHeroUser([](bool, const std::string &) {});
-    PayMain(terms.step);
 }
 const Deal<StepTerms, HeroDevelopmentData> stepDeal("step", ReportApi, BookStep);
 
-// Takes the talents, and pays for the new one. The line of steps stays where it is, for the same reason.
+// Pays for the talent, and takes them all, unless a later one is booked. The line of steps stays, for the same reason.
 void BookTalent(const HeroDevelopment &step, const HeroDevelopmentMaster &reply) {
+    PayMaster(step);
     HeroDevelopmentMaster talents = reply;
     talents.main_index = 0;
-    HeroDevelopmentMaster::SyncData(talents);
-    PayMaster(step);
+    if (reply.master_index >= HeroDevelopment::MasterBestIndex) HeroDevelopmentMaster::SyncData(talents);
 }
 const Deal<HeroDevelopment, HeroDevelopmentMaster> talentDeal("talent", ReportApi, BookTalent);
 
@@ -132,15 +133,15 @@ void HeroDevelopment::EvolutionReport(HeroDevelopmentType type, const HeroDevelo
 void HeroDevelopment::SyncIndexData(int mainIndex, int masterIndex) {
     Database &db = DBController::DB();
     if (mainIndex > 0) {
-        MainBestIndex = mainIndex;
         db.Execute("UPDATE HeroDevelopment SET main_status = 1 WHERE main_index <= ?", mainIndex);
+        MainBestIndex = int(db.Int("SELECT max(main_index) FROM HeroDevelopment WHERE main_status > 0"));
     }
     if (masterIndex > 0) {
-        MasterBestIndex = masterIndex;
         for (const HeroDevelopment &step : GetHeroMasterDevelopments())
             if (step.master_index <= masterIndex)
                 db.Execute("UPDATE HeroDevelopment SET master_status = 1 WHERE hero_development_id = ?",
                            step.hero_development_id);
+        MasterBestIndex = int(db.Int("SELECT max(master_index) FROM HeroDevelopment WHERE master_status > 0"));
     }
     ReloadData();
 }
