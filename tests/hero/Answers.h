@@ -23,6 +23,8 @@ struct Action {
     int least = 0, most = 0;
     // Lines that lead to the button again after a failure, where it is not still there.
     std::vector<std::string> again = {};
+    // Each video brings it anew, also while the answer about the last one is lost.
+    bool comesWithEachVideo = false;
 
     // Tells a row by its name in a failure.
     friend void PrintTo(const Action &action, std::ostream *out) { *out << action.name; }
@@ -45,8 +47,8 @@ protected:
     static void Do(const std::vector<std::string> &lines);
     // By how much the amount has changed.
     int Change() const;
-    // Expects that the action has been booked once.
-    void ExpectOnce() const;
+    // Expects that the action has been booked, once or so many times.
+    void ExpectBooked(int times = 1) const;
 
     int before = 0;
 };

@@ -44,9 +44,9 @@ void Answers::Do(const std::vector<std::string> &lines) {
 
 int Answers::Change() const { return int(DBController::DB().Int(GetParam().amount)) - before; }
 
-void Answers::ExpectOnce() const {
-    EXPECT_GE(Change(), GetParam().least);
-    EXPECT_LE(Change(), GetParam().most);
+void Answers::ExpectBooked(int times) const {
+    EXPECT_GE(Change(), times * GetParam().least);
+    EXPECT_LE(Change(), times * GetParam().most);
     EXPECT_FALSE(FindFirst<Loading>()) << "the overlay is still there";
 }
 
@@ -65,7 +65,7 @@ TEST_P(Answers, FailuresChangeNothingAndTheActionWorksAfterwards) {
     }
     Do({"tap " + action.button});
     RunSeconds(Soon);
-    ExpectOnce();
+    ExpectBooked();
 }
 
 TEST_P(Answers, ADoubleTapAndALostAnswerPayOnce) {
@@ -77,7 +77,7 @@ TEST_P(Answers, ADoubleTapAndALostAnswerPayOnce) {
     RunToEnd(Hand::Tap(place));
     RunToEnd(Hand::Tap(place));
     RunSeconds(2 * Soon);
-    ExpectOnce();
+    ExpectBooked();
 }
 
 TEST_P(Answers, AllTriesLostAndThenTappedAgainPayOnce) {
@@ -88,7 +88,7 @@ TEST_P(Answers, AllTriesLostAndThenTappedAgainPayOnce) {
     Do(action.again);
     Do({"tap " + action.button});
     RunSeconds(Soon);
-    ExpectOnce();
+    ExpectBooked(action.comesWithEachVideo ? 2 : 1);
     // A box that was opened twice would leave a second piece with the server.
     const int64_t pieces = DBController::DB().Int(CountPieces);
     Hero::BagHooks::getHeroEquipments([](bool isFetched) { EXPECT_TRUE(isFetched); });
@@ -107,7 +107,7 @@ TEST_P(Answers, AllTriesLostAreMadeGoodByTheNextListEvenOnAnotherDay) {
         Do({"tap guanyu", "wait 1"});
         // The server keeps nothing of energy, which can be asked for again.
         if (action.name == "Energy") EXPECT_EQ(Change(), 0);
-        else ExpectOnce();
+        else ExpectBooked();
     }
     EXPECT_EQ(DBController::DB().Int("SELECT count(*) FROM HeroOpenDeal"), 0);
 }
@@ -115,7 +115,21 @@ TEST_P(Answers, AllTriesLostAreMadeGoodByTheNextListEvenOnAnotherDay) {
 TEST_P(Answers, AnAnswerThatComesAfterTheSceneHasGoneIsBooked) {
     Do({"server slow 8", "tap " + GetParam().button, "wait 4", "scene HeroMain", "server prompt"});
     RunSeconds(20);
-    ExpectOnce();
+    ExpectBooked();
+}
+
+TEST_P(Answers, OnlyWhatAVideoHasEarnedIsSavedBeforeALostAnswerIsRecalled) {
+    constexpr const char *OpenDeals = "SELECT count(*) FROM HeroOpenDeal", *Videos = "SELECT count(*) FROM Ad";
+    Do({"sql INSERT INTO HeroOpenDeal (kind, api, number, terms) VALUES ('key', 'hero_level/get_key', 'lost', '{}')",
+        "server slow 10", "tap " + GetParam().button});
+    RunSeconds(Soon);
+    // Energy is no deal.
+    const bool isEarned = DBController::DB().Int(Videos) > 0 && GetParam().name != "Energy";
+    EXPECT_EQ(DBController::DB().Int(OpenDeals), 1 + isEarned);
+    Do({"server prompt"});
+    RunSeconds(20);
+    ExpectBooked();
+    EXPECT_EQ(DBController::DB().Int(OpenDeals), 0);
 }
 
 namespace {
@@ -142,6 +156,7 @@ INSTANTIATE_TEST_SUITE_P(
         Action{"Key", "hero_level/get_key", Veteran({"tap key1"}), "claim", Answers::Held(Keys), 1, 1},
         Action{"KeyByVideo", "hero_level/get_key", Veteran({"tap key1"}), "more", Answers::Held(Keys), 2, 4},
         Action{"Book", "hero_level/get_book", Veteran({"tap region1/book"}), "claim", Answers::Held(Books), 1, 1},
+        Action{"BookByVideo", "hero_level/get_book", Veteran({"tap region1/book"}), "more", Answers::Held(Books), 2, 4},
         Action{"Energy",
                "activity/add_energy",
                // Every date that the tests go to lies before this one, so the clock brings no energy.
@@ -153,8 +168,15 @@ INSTANTIATE_TEST_SUITE_P(
                10,
                10,
                {"tap city1"}},
-        Action{
-            "DailyGold", "activity/reward_extra_gold_by_ad", {"tap getGold"}, "more", Answers::Held(Gold), 1000, 1000},
+        Action{"DailyGold",
+               "activity/reward_extra_gold_by_ad",
+               {"tap getGold"},
+               "more",
+               Answers::Held(Gold),
+               1000,
+               1000,
+               {},
+               true},
         Action{"SignDay",
                "hero_sign_ins/report_sign_in",
                {"tap sign", "tap day1"},
@@ -162,6 +184,13 @@ INSTANTIATE_TEST_SUITE_P(
                Answers::Held(Gold),
                2000,
                2000},
+        Action{"SignDayByVideo",
+               "hero_sign_ins/report_sign_in",
+               {"tap sign", "tap day1"},
+               "more",
+               Answers::Held(Gold),
+               4000,
+               8000},
         Action{"SignBox",
                "activity/receive_hero_reward",
                {"tap sign", "tap day1", "daily prize", "date 2030-01-01 09:00", "wait 2", "tap day2", "daily prize",

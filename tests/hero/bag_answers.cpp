@@ -45,7 +45,7 @@ INSTANTIATE_TEST_SUITE_P(
                InBag({"tap combine", Material + "0", Material + "1", Material + "2"}), "start", Answers::Held(Gold),
                6000, 6000},
         Action{"BoxByKey", "hero_equipments/mystery_box", InBag({"tap boxes"}), "byKey", Answers::Held(Keys), -1, -1},
-        Action{"BoxByVideo", "hero_equipments/mystery_box", InBag({"tap boxes"}), "byVideo", Pieces, 1, 1},
+        Action{"BoxByVideo", "hero_equipments/mystery_box", InBag({"tap boxes"}), "byVideo", Pieces, 1, 1, {}, true},
         Action{"Step", "hero/report_evolution", InTree({}, "step1"), "byGold", Answers::Held(Gold), -250, -250},
         Action{"StepByVideo", "hero/report_evolution", InTree(SevenSteps, "step8"), "byVideo",
                "SELECT ck_up + (" + Answers::Held(Gold) + ") FROM HeroUser WHERE played = 1", 14, 14},

@@ -1,5 +1,7 @@
 #include "hero/bag/HeroMysteryBox.h"
 
+#include <algorithm>
+
 #include "data/DBController.h"
 #include "data/purse/EmpResource.h"
 #include "engine/format.h"
@@ -53,9 +55,11 @@ void BookBox(const BoxTerms &terms, const HeroMysteryBox &reply) {
     if (reply.equipment_id < 1) throw BadReply(Nonsense);
     HeroMysteryBox::Add(HeroMysteryBox::NoPiece, terms.type);
     HeroMysteryBox::SetDayBoxCount(HeroMysteryBox::DayBoxCount() + 1);
-    // An answer of yesterday has yesterday's videos.
-    if (TimeHelper::LocalDayAt(double(reply.now_at)) == Today()) HeroMysteryBox::CheckOfflineData(reply, false);
-    else HeroMysteryBox::SetOpenMysteryBoxNum(reply.open_box_num);
+    // An answer of yesterday, or one that comes after the next box's, does not know what is left of today's videos.
+    const int known = HeroMysteryBox::OpenMysteryBoxNum();
+    const bool isOfToday = TimeHelper::LocalDayAt(double(reply.now_at)) == Today();
+    if (isOfToday && reply.open_box_num > known) HeroMysteryBox::CheckOfflineData(reply, false);
+    else HeroMysteryBox::SetOpenMysteryBoxNum(std::max(known, reply.open_box_num));
     terms.keys.Settle(float(reply.key_num), terms.type == OpenMysteryBoxType::Key ? -HeroMysteryBox::KeysPerBox : 0);
     HeroEquipment piece = HeroEquipmentHelper::Sample(reply.prop_type);
     piece.id = reply.equipment_id;
@@ -122,7 +126,8 @@ void HeroHttpHelper::OpenMysteryBox(OpenMysteryBoxType type, std::function<void(
     boxDeal.Ask({.terms = {type, Holding(BlockPropType::MainGoldKey)},
                  .fields = Form({{"type", int(type)}}),
                  .done = std::move(callback),
-                 .broken = Nonsense});
+                 .broken = Nonsense,
+                 .isEarned = type == OpenMysteryBoxType::Ad});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero

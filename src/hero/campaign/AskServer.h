@@ -82,7 +82,7 @@ template <class Reply> void AskServer(const Question<Reply> &question) {
 }
 
 // Shows a rewarded video and claims once it is earned, even when the view has gone: `claim` captures only values and
-// handles. A video that fails is toasted, with `failure` where that is given.
+// handles. A deal that it asks for is `isEarned`. A video that fails is toasted, with `failure` where that is given.
 void WatchThenClaim(AdUserActionType action, std::function<void()> claim, std::string failure = "");
 
 }  // namespace Orvane::Game::Lumbrell::Hero

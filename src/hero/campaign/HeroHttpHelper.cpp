@@ -111,14 +111,17 @@ void GetLevelKey(int lv, int key, std::function<void()> callback) {
     const KeyTerms terms{lv, std::max(key, 1)};
     keyDeal.Ask({.terms = terms,
                  .fields = Form({{"lv", lv}, {"key_num", terms.key}}),
-                 .done = [callback](const BaseModel &) { callback(); }});
+                 .done = [callback](const BaseModel &) { callback(); },
+                 // Only a video brings more than one.
+                 .isEarned = terms.key > 1});
 }
 
 void GetBook(RegionType regionType, int ad, std::function<void(int)> callback) {
     const BookTerms terms{regionType, ad > 0, Holding(BlockPropType::MainBookWar)};
     bookDeal.Ask({.terms = terms,
                   .fields = Form({{"region_type", int(regionType)}, {"watch_ad", ad}}),
-                  .done = [terms, callback](const Book &reply) { callback(terms.Gain(reply)); }});
+                  .done = [terms, callback](const Book &reply) { callback(terms.Gain(reply)); },
+                  .isEarned = terms.isAd});
 }
 
 void HeroOpenTreasureBox(int lv, int gold, int dp_weapon, int dp_armour,

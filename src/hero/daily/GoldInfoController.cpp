@@ -53,9 +53,10 @@ void GoldInfoController::OnAdGetFinished(const Ref<GoldInfoController> &dialog, 
     const auto show = [dialog](const GoldInfo &next) {
         if (!dialog) return;
         dialog->ActiveAnimation(dialog->btn_ad->Position());
-        dialog->Refresh(next);
+        // The answer about an earlier video may come later, and would offer one too many.
+        if (next.ad_num < dialog->info.ad_num) dialog->Refresh(next);
     };
-    goldDeal.Ask({.terms = offer, .done = show});
+    goldDeal.Ask({.terms = offer, .done = show, .isEarned = true});
 }
 
 void GoldInfoController::ActiveAnimation(Vec3 pos) { Run(PlayGold(pos, tf_point->Position(), object)); }

@@ -73,7 +73,8 @@ void HeroDaySignHelper::SubmitSignData(const std::vector<HeroDaySign> &rows, boo
     const SignTerms terms{rows, isAd};
     signDeal.Ask({.terms = terms,
                   .fields = {{"ids", JoinedIds(rows)}, {"watch_ad", isAd ? "1" : "0"}},
-                  .done = [terms, callback](const HeroDaySignHelper &reply) { callback(terms.Granted(reply)); }});
+                  .done = [terms, callback](const HeroDaySignHelper &reply) { callback(terms.Granted(reply)); },
+                  .isEarned = isAd});
 }
 
 bool HeroDaySignHelper::IsTodayfirstLogin() { return PlayerPrefsUtils::GetBool(TodayKey(), false); }

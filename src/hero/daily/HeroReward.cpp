@@ -108,7 +108,7 @@ void RewardHelper::ReceiveHeroReward(bool isAd, const std::vector<HeroReward> &m
     HttpFields fields = Form();
     fields.emplace_back("ids", JoinedIds(models));
     fields.emplace_back("watch_ad", isAd ? "1" : "0");
-    boxDeal.Ask({.terms = models.front(), .fields = fields, .done = std::move(callback)});
+    boxDeal.Ask({.terms = models.front(), .fields = fields, .done = std::move(callback), .isEarned = isAd});
 }
 
 }  // namespace Orvane::Game::Lumbrell::Hero
