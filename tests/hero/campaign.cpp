@@ -183,6 +183,11 @@ TEST_F(Campaign, LateAnswersAboutTheTreeTakeNothingBack) {
     Do({"server slow 12", "scene HeroHero", "tap guanyu", "server prompt", "scene HeroDevelopment", "wait 1",
         "scroll talent5", "tap talent5", "tap byGold", "wait 15"});
     EXPECT_EQ(db.Int("SELECT player_spdup FROM HeroDevelopmentMaster"), 1);
+
+    // So does a tree that was asked for before a step was bought.
+    Do({"bag hold MainGold 5000", "server slow 12", "scene HeroDevelopment", "wait 0.5", "server prompt",
+        "scene HeroDevelopment", "wait 1", "scroll step17", "tap step17", "tap byGold", "wait 15"});
+    EXPECT_EQ(db.Int("SELECT sum(main_status) FROM HeroDevelopment"), 17);
 }
 
 TEST_F(Campaign, TheClockOfARunStandsOutsideTheBattle) {

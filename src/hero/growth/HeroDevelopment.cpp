@@ -1,5 +1,7 @@
 #include "hero/growth/HeroDevelopment.h"
 
+#include <utility>
+
 #include "data/DBController.h"
 #include "data/purse/EmpResource.h"
 #include "data/purse/EmpResourceUseHelper.h"
@@ -112,8 +114,10 @@ void HeroDevelopment::GetHeroDevelopment(bool isReload, std::function<void(bool)
         BaseHttpHelper::error_reason = reason;
         callback(false);
     };
-    const auto book = [callback, failed](HeroDevelopments &reply) {
+    const auto book = [callback, failed, asked = std::pair(MainBestIndex, MasterBestIndex)](HeroDevelopments &reply) {
         if (reply.lists.empty()) return failed(std::string(BaseHttpHelper::Broken));
+        // A tree that a purchase has overtaken would take it back.
+        if (std::pair(MainBestIndex, MasterBestIndex) != asked) return GetHeroDevelopment(true, callback);
         Store(reply);
         callback(true);
     };
